@@ -14,6 +14,9 @@ public sealed partial class CardData : BaseDataLoader<CardData, CardCollection>
     /// <summary>The cards in play, in the order of <c>List</c>.</summary>
     public static IReadOnlyList<CardData> ListWithoutCoomingSoon { get; set; } = [];
 
+    /// <summary>A new player has the card.</summary>
+    public bool IsOwnedFromStart => StartAmount > 0 || StartLevel > 0;
+
     public static void Load(byte[] bytes)
     {
         LoadInternal(bytes, out _);
