@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Simulation.Messages;
 
 namespace Simulation.Arenas;
@@ -24,6 +25,16 @@ public sealed partial class ArenaData : BaseDataLoader<ArenaData, ArenaCollectio
     {
         if (LoadInternal(path + FILE, out _))
             AfterLoad();
+    }
+
+    /// <summary>What clan members of an arena may ask and give of a rarity.</summary>
+    public static bool TryGetDonationData(
+        int arenaLevel, int rarityType, [NotNullWhen(true)] out ArenaDonationData? donationData)
+    {
+        donationData = null;
+        return arenaLevel >= 0
+            && arenaLevel < arenasByLevel.Count
+            && arenasByLevel[arenaLevel].DonationData.TryGetValue(rarityType, out donationData);
     }
 
     private static void AfterLoad() => arenasByLevel = [.. List.OrderBy(arena => arena.Level)];
