@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using Simulation.Messages;
 using static Simulation.Messages.GenericCondition.Types;
 
@@ -48,8 +47,7 @@ public class RewardTests
             Condition = new ChallengeCondition { Amount = 3, Comparator = ComparatorTypes.GreaterEqual },
             Reward = AvatarOrGold,
         };
-        var config = new ConfigData { DailyChallenges = new ChallengeElement { PotentialChallenges = { [7] = challenge } } };
-        ConfigData.Load(config.ToByteArray());
+        Given.Config(new ConfigData { DailyChallenges = new ChallengeElement { PotentialChallenges = { [7] = challenge } } });
         var player = new PlayerData { DayCycleStats = new DayCycleStatsState { BattleWin = 2 } };
 
         Assert.Equal((66, 3), new DailyChallenge { Id = 7 }.Percentage(player));
