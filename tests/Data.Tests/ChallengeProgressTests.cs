@@ -28,7 +28,12 @@ public class ChallengeProgressTests
     [InlineData(ComparatorTypes.LessEqual, 0, 0)]
     public void Measures_crowns_against_the_target(ComparatorTypes comparator, int amount, int percentage)
     {
-        var goal = new ChallengeCondition { WonCondition = WonConditionTypes.Crowns, Comparator = comparator, Amount = amount };
+        var goal = new ChallengeCondition
+        {
+            WonCondition = WonConditionTypes.Crowns,
+            Comparator = comparator,
+            Amount = amount,
+        };
 
         Assert.Equal((percentage, amount), Percentage(ChallengeTypes.WonInBattle, goal));
     }

@@ -120,7 +120,8 @@ public class GameLogicTests
     [InlineData(8, 5)]
     public void Higher_levels_have_more_decks_of_the_first_cards(int level, int decks)
     {
-        Given.Cards([.. Enumerable.Range(1, 12).Select(type => new CardData { Type = type, StartLevel = type == 2 ? 0 : 1 })]);
+        var types = Enumerable.Range(1, 12);
+        Given.Cards([.. types.Select(type => new CardData { Type = type, StartLevel = type == 2 ? 0 : 1 })]);
         profile.Level = level;
 
         Assert.True(GameLogic.CheckDeckAmount(profile));

@@ -84,13 +84,15 @@ public class StoreTests
     {
         Given.Cards(
             new CardData { Type = 20, RarityType = 2 }, new CardData { Type = 21, RarityType = 2 }, new CardData { Type = 22 });
-        AvatarData.Load(new AvatarCollection
-        {
-            Data = { new[] { 9, 5, 7 }.ToDictionary(type => type, type => new AvatarData { Type = type, AvailableInStore = true }) },
-        }.ToByteArray());
+        LoadSoldAvatars(9, 5, 7);
         Load(new StoreCollection
         {
-            Items = { [1] = Avatar(isFixed: true, type: 5), [2] = Card(isFixed: true, min: 1, max: 1), [3] = Avatar(isFixed: false, type: 7) },
+            Items =
+            {
+                [1] = Avatar(isFixed: true, type: 5),
+                [2] = Card(isFixed: true, min: 1, max: 1),
+                [3] = Avatar(isFixed: false, type: 7),
+            },
             Products =
             {
                 [1] = new StoreProduct { Group = 1, Items = { 1, 404 } },
@@ -128,6 +130,15 @@ public class StoreTests
         ContentType = ContentTypes.Avatar,
         AvatarParameters = new InventoryParameters { Fixed = isFixed, Type = type },
     };
+
+    private static void LoadSoldAvatars(params int[] types)
+    {
+        var collection = new AvatarCollection();
+        foreach (var type in types)
+            collection.Data.Add(type, new AvatarData { Type = type, AvailableInStore = true });
+
+        AvatarData.Load(collection.ToByteArray());
+    }
 
     private static void Load(StoreCollection store) => StoreData.Load(store.ToByteArray());
 }
