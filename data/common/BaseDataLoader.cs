@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Google.Protobuf;
 using Google.Protobuf.Collections;
+using Simulation.Files;
 
 namespace Simulation.Messages;
 
@@ -37,32 +38,20 @@ public abstract class BaseDataLoader<T, TCollection>
     }
 
     /// <summary>A failed load leaves the earlier definitions in place.</summary>
-    protected static bool LoadInternal(byte[] bytes, [NotNullWhen(true)] out TCollection? collection)
-    {
-        var loaded = new TCollection();
-        try
-        {
-            loaded.MergeFrom(bytes);
-        }
-        catch (InvalidProtocolBufferException)
-        {
-            return Fail(out collection);
-        }
-
-        content = new Content(loaded.Version, loaded.Data);
-        Console.WriteLine($"Loaded {loaded.Data.Count} {typeof(T).Name} Version: {loaded.Version}");
-        collection = loaded;
-        return true;
-    }
+    protected static bool LoadInternal(byte[] bytes, [NotNullWhen(true)] out TCollection? collection) =>
+        Publish(collection = ContentFile.Parse<TCollection>(bytes));
 
     protected static bool LoadInternal(string path, [NotNullWhen(true)] out TCollection? collection) =>
-        File.Exists(path) ? LoadInternal(File.ReadAllBytes(path), out collection) : Fail(out collection);
+        Publish(collection = ContentFile.Read<TCollection>(path));
 
-    private static bool Fail(out TCollection? collection)
+    private static bool Publish([NotNullWhen(true)] TCollection? loaded)
     {
-        content = new Content(Failed, content.Data);
-        collection = null;
-        return false;
+        content = loaded is null ? new Content(Failed, content.Data) : new Content(loaded.Version, loaded.Data);
+        if (loaded is null)
+            return false;
+
+        Console.WriteLine($"Loaded {loaded.Data.Count} {typeof(T).Name} Version: {loaded.Version}");
+        return true;
     }
 
     private sealed class Content(int version, MapField<int, T> data)

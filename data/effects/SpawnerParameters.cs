@@ -1,13 +1,19 @@
 using Google.Protobuf.Collections;
+using Simulation.Display;
 using Simulation.Messages;
 
 namespace Simulation.Effects;
 
-public sealed partial class SpawnerParameters
+public sealed partial class SpawnerParameters : IDisplayInfo
 {
     public const int SPAWNTIME_MIN = 0;
     public const int SPAWNUNITS_MIN = 1;
     public const int SPAWNCOUNT_MIN = 1;
+
+    public const DisplayInfoTypes AVAILABLE_INFOS =
+        DisplayInfoTypes.UnitList | DisplayInfoTypes.UnitGroup | DisplayInfoTypes.SpawnTime;
+
+    private const int DeepestListing = 1;
 
     private List<UnitToSpawn>? unitsToSpawn;
 
@@ -16,6 +22,35 @@ public sealed partial class SpawnerParameters
     /// order, so it decides the battle, ties included. Computed once a definition.
     /// </summary>
     public List<UnitToSpawn> GetUnitsToSpawn() => unitsToSpawn ??= ComputeUnitsToSpawn();
+
+    public DisplayInfoTypes GetAvaiableInfos() => AVAILABLE_INFOS;
+
+    public List<DisplayInfo> GetInfo(
+        int level,
+        DisplayInfoTypes showDisplayInfo,
+        int spawnDeep,
+        bool inArea,
+        DamageAndHealPerSecondsParameters? parameters)
+    {
+        // Units may spawn each other in circles.
+        if (spawnDeep > DeepestListing)
+            return [];
+
+        var infos = new List<DisplayInfo>();
+        if (SpawnTime > 0)
+            DisplayInfo.Add(infos, showDisplayInfo, DisplayInfoTypes.SpawnTime, SpawnTime);
+
+        var units = new List<DisplayInfo>();
+        foreach (var unit in Units)
+        {
+            var (index, indexNext) = DisplayInfoUtils.GetIndexLevel(level, unit.Levels.Count);
+            var rows = unit.GetUnitInfo(unit.Levels[index], unit.Levels[indexNext], spawnDeep + 1);
+            DisplayInfo.Add(units, showDisplayInfo, DisplayInfoTypes.UnitGroup, rows);
+        }
+
+        DisplayInfo.Add(infos, showDisplayInfo, DisplayInfoTypes.UnitList, units);
+        return infos;
+    }
 
     private List<UnitToSpawn> ComputeUnitsToSpawn()
     {
