@@ -44,8 +44,6 @@ public sealed class PlayerState
         ShuffleDeck();
     }
 
-    public bool HasCardAvailable(int card) => cards.currentCards.Contains(card);
-
     /// <summary>The next card of the queue takes the place of the played one, which queues up behind the others.</summary>
     public void ConsumeCard(int card)
     {
@@ -56,6 +54,8 @@ public sealed class PlayerState
         var queue = cards.queueCards.Add(card);
         cards = new PlayerCards(cards.currentCards.SetItem(slot, queue[0]), queue.RemoveAt(0));
     }
+
+    internal PlayerStepState GetStepState() => new(playerId, elixir.Value, elixir.ValuePercent) { cards = cards };
 
     public override string ToString() =>
         $"PlayerState ID: {playerId} Elixir: {elixir.Value} CurrentCards: {string.Concat(cards.currentCards.Select((card, slot) => $"c{slot}: {card}"))}";

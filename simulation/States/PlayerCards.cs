@@ -10,4 +10,7 @@ public sealed record PlayerCards(ImmutableArray<int> currentCards, ImmutableArra
     public const int HandSize = 4;
 
     public static readonly PlayerCards None = new([0, 0, 0, 0], []);
+
+    /// <summary>Whether the card is in the hand.</summary>
+    public bool HasCardAvailable(int card) => currentCards.Contains(card);
 }
