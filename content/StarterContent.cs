@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Content.Validation;
 using Simulation.Cards;
 
 namespace Content;
@@ -25,10 +26,15 @@ public static class StarterContent
         if (IsWritten(folder, stamp, source))
             return;
 
+        var pack = new ContentPack(now);
+        var faults = Validator.Faults(pack);
+        if (faults.Count > 0)
+            throw new InvalidDataException($"The content has faults:\n{string.Join('\n', faults)}");
+
         Directory.CreateDirectory(Path.Combine(folder, ServerFolder));
         Directory.CreateDirectory(Path.Combine(folder, TutorialFolder));
         var written = new StringBuilder(source);
-        foreach (var (name, bytes) in new ContentPack(now).Files())
+        foreach (var (name, bytes) in pack.Files())
         {
             File.WriteAllBytes(Path.Combine(folder, name), bytes);
             written.Append('\n').Append(name).Append(' ').Append(bytes.Length);

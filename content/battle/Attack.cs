@@ -62,7 +62,4 @@ internal static class Attacks
         },
         ShowDisplayInfo = (long)(Shown | DisplayInfoTypes.ChargeAttackGroup),
     };
-
-    /// <summary>Stands there and looks friendly.</summary>
-    public static readonly Attack None = Hits(reach: 1, every: 10, after: 1);
 }

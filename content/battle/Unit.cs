@@ -8,6 +8,11 @@ namespace Content.Battle;
 /// <summary>A body on the board: a troop, a building or a tower.</summary>
 internal sealed record Unit(UnitTypes Type)
 {
+    private static readonly AttackDefinition peaceful = new()
+    {
+        NormalParameters = new NormalParameters { Radius = 1, Interval = 10, PreAttackTime = 1 },
+    };
+
     public required int Health { get; init; }
 
     /// <summary>Steps until it falls apart by itself; 0 = never.</summary>
@@ -20,7 +25,8 @@ internal sealed record Unit(UnitTypes Type)
     /// <summary>Whom it doesn't attack.</summary>
     public UnitCategories Ignores { get; init; }
 
-    public required Attack Attack { get; init; }
+    /// <summary>A peaceful unit has none.</summary>
+    public Attack? Attack { get; init; }
 
     public Effect? OnSpawn { get; init; }
 
@@ -46,9 +52,9 @@ internal sealed record Unit(UnitTypes Type)
                     ? TargetingDefinition.Types.TargetingModules.AllWithWaypoints
                     : TargetingDefinition.Types.TargetingModules.NoWaypoints,
                 TargetingParameters = new TargetingParameters { Radius = Sight, Ignore = (int)Ignores },
-                ShowDisplayInfo = (long)DisplayInfoTypes.Target,
+                ShowDisplayInfo = (long)(Attack == null ? DisplayInfoTypes.None : DisplayInfoTypes.Target),
             },
-            AttackDefinition = Attack(levels),
+            AttackDefinition = Attack == null ? peaceful.Clone() : Attack(levels),
         };
         if (OnSpawn != null)
             unit.OnSpawn = OnSpawn(levels);

@@ -38,7 +38,6 @@ internal static class Buildings
             Health = 750,
             Life = 400,
             Body = Stands(size: 90),
-            Attack = None,
             WhileAlive = Always(every: 45, delay: 10, Spawn(UnitTypes.Peasant, spawnTime: 5, (150, 0))),
         },
         new Unit(UnitTypes.Peasant)
@@ -60,7 +59,6 @@ internal static class Buildings
             Health = 550,
             Life = 220,
             Body = Stands(size: 60),
-            Attack = None,
             WhileAlive = Always(every: 10, delay: 2,
                 Delayer(FXTypes.TotemHeal, delay: 0, Area(450, Teams.Ally, UnitCategories.Building | UnitCategories.NoHeal, Heal(45)))),
         })
