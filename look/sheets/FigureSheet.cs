@@ -1,0 +1,91 @@
+using SkiaSharp;
+
+namespace Look.Sheets;
+
+/// <summary>The baked figures, towers and effects at the size at which they are played.</summary>
+public static class FigureSheet
+{
+    private static readonly SKColor lawn = new(0xFFA9D075);
+
+    /// <summary>For each troop and building the five directions that are baked, then a blow, a step and its arrival.</summary>
+    public static void Troops(SKCanvas canvas)
+    {
+        canvas.Clear(lawn);
+        (Motion Motion, int Frame, int Direction)[] moments =
+        [
+            .. Enumerable.Range(0, 5).Select(direction => (Motion.Idle, 0, direction)),
+            (Motion.Attack, 2, 1), (Motion.Attack, 3, 1), (Motion.Walk, 1, 2), (Motion.Walk, 4, 2), (Motion.Spawn, 1, 0), (Motion.Spawn, 2, 0),
+        ];
+
+        Troop[] figures = [.. Look.Troops.All, .. Buildings.All];
+        for (var row = 0; row < figures.Length; row++)
+        {
+            var troop = figures[row];
+            using var sheet = new SpriteSheet(troop, scale: 1);
+            using var team = TeamPaint.Paint(row % 2 == 0 ? TeamPaint.BlueHue : TeamPaint.RedHue);
+            for (var column = 0; column < moments.Length; column++)
+            {
+                var (motion, frame, direction) = moments[column];
+                var ground = new SKPoint(44 + column * 86, 80 + row * 92);
+                Shadow.Draw(canvas, ground, troop.Shadow);
+                sheet.Draw(canvas, new SKPoint(ground.X, ground.Y - troop.Altitude), motion, frame, direction, team);
+            }
+        }
+    }
+
+    /// <summary>Each effect from its beginning to its end.</summary>
+    public static void Effects(SKCanvas canvas)
+    {
+        canvas.Clear(lawn);
+        using var effects = new Effects(canvas);
+        Action<float>[] rows =
+        [
+            effects.Fireball,
+            effects.Explosion,
+            time => effects.Lightning(time, 110, seed: (int)(time * 6)),
+            time => effects.Freeze(time, 60),
+            time => effects.Heal(time, 60),
+            effects.SpawnDust,
+            effects.DeathPuff,
+        ];
+
+        for (var row = 0; row < rows.Length; row++)
+            for (var column = 0; column < 6; column++)
+                At(90 + column * 150, 62 + row * 126 + (row == 2 ? 50 : 0), () => rows[row](column / 6f + 0.05f));
+
+        for (var row = 0; row < 6; row++)
+        {
+            At(1000, 40 + row * 30, () => effects.HealthBar(1 - row * 0.17f, 1 - row * 0.12f, row % 2 == 0 ? TeamPaint.Blue : TeamPaint.Red));
+            At(1000, 260 + row * 36, () => effects.DeployClock(row / 5f, row % 2 == 0 ? TeamPaint.Blue : TeamPaint.Red));
+            At(1000, 520 + row * 50, () =>
+            {
+                canvas.RotateDegrees(row * 45 - 90);
+                effects.Arrow();
+            });
+        }
+
+        void At(float x, float y, Action draw)
+        {
+            canvas.Save();
+            canvas.Translate(x, y);
+            draw();
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>Another land, with whole and fallen towers, and what cards build between them.</summary>
+    public static void Winter(SKCanvas canvas)
+    {
+        var field = new Battlefield(canvas);
+        field.Put(Towers.CentralRuin, 9, 3, red: true, direction: 0);
+        field.Put(Towers.Side, 3.5f, 6.5f, red: true, direction: 0, health: 0.4f);
+        field.Put(Towers.SideRuin, 14.5f, 6.5f, red: true, direction: 0);
+        field.Put(Towers.Central, 9, 29, red: false, direction: 4);
+        field.Put(Towers.Side, 3.5f, 25.5f, red: false, direction: 4);
+        field.Put(Towers.Side, 14.5f, 25.5f, red: false, direction: 4);
+        field.Put(Buildings.Cannon, 8, 11.5f, red: true, direction: 0, Motion.Attack, 3, health: 0.6f);
+        field.Put(Buildings.Windmill, 11.2f, 21, red: false, direction: 3, health: 0.8f);
+        field.Put(Buildings.Lantern, 7, 22, red: false, direction: 4);
+        field.Draw(Theme.Winter);
+    }
+}
