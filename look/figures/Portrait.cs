@@ -10,7 +10,7 @@ public static class Portrait
     public static Action<Brush> Of(Troop troop, Motion motion = Motion.Idle, float phase = 0, float facing = 0, float hue = TeamPaint.BlueHue) =>
         brush => brush.Paste(canvas =>
         {
-            using var sculpture = Sculpt(troop, new Pose(motion, phase, facing));
+            using var sculpture = troop.Stand(new Pose(motion, phase, facing));
             var bounds = sculpture.Bounds;
             var scale = Math.Min(76 / bounds.Width, 76 / bounds.Height);
             canvas.Save();
@@ -33,7 +33,7 @@ public static class Portrait
     public static Action<Brush> Face(Troop troop, float height = 28, float zoom = 2, float hue = TeamPaint.BlueHue) =>
         brush => brush.Paste(canvas =>
         {
-            using var sculpture = Sculpt(troop, new Pose(Motion.Idle, 0, 0));
+            using var sculpture = troop.Stand(new Pose(Motion.Idle, 0, 0));
             canvas.Save();
             canvas.Translate(40, 46 + height * zoom);
             canvas.Scale(zoom);
@@ -45,7 +45,7 @@ public static class Portrait
     public static void Stand(
         SKCanvas canvas, Troop troop, float x, float y, float scale, float hue, Motion motion = Motion.Idle, float phase = 0, float facing = 0)
     {
-        using var sculpture = Sculpt(troop, new Pose(motion, phase, facing));
+        using var sculpture = troop.Stand(new Pose(motion, phase, facing));
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(scale);
@@ -53,13 +53,6 @@ public static class Portrait
         canvas.Translate(0, -troop.Altitude);
         Paint(canvas, sculpture, Border / MathF.Max(scale, 0.8f), hue);
         canvas.Restore();
-    }
-
-    private static Sculpture Sculpt(Troop troop, Pose pose)
-    {
-        var sculpture = new Sculpture();
-        troop.Sculpt(Joint.Root(sculpture, pose.Facing), pose);
-        return sculpture;
     }
 
     private static void Paint(SKCanvas canvas, Sculpture sculpture, float border, float hue)

@@ -46,6 +46,8 @@ public static class Palette
     public static readonly Tone Copper = Tone.Metal(0xE0793D);
     public static readonly Tone Snow = Tone.Matte(0xFBFAF4);
     public static readonly Tone Forest = Tone.Matte(0x2F8A57);
+    public static readonly Tone Leaf = Tone.Matte(0x4A9A3A);
+    public static readonly Tone Pea = Tone.Matte(0xDDF57E);
     public static readonly Tone Plum = Tone.Matte(0x7B4FC0);
     public static readonly Tone Clay = Tone.Matte(0xE5804F);
     public static readonly Tone DarkClay = Tone.Matte(0xA9503C);

@@ -14,7 +14,7 @@ public static class FigureSheet
         (Motion Motion, int Frame, int Direction)[] moments =
         [
             .. Enumerable.Range(0, 5).Select(direction => (Motion.Idle, 0, direction)),
-            (Motion.Attack, 2, 1), (Motion.Attack, 3, 1), (Motion.Walk, 1, 2), (Motion.Walk, 4, 2), (Motion.Spawn, 1, 0), (Motion.Spawn, 2, 0),
+            (Motion.Attack, 3, 1), (Motion.Attack, 4, 1), (Motion.Walk, 2, 2), (Motion.Walk, 4, 2), (Motion.Spawn, 1, 0), (Motion.Spawn, 2, 0),
         ];
 
         Troop[] figures = [.. Look.Troops.All, .. Buildings.All];
@@ -29,6 +29,35 @@ public static class FigureSheet
                 var ground = new SKPoint(44 + column * 86, 80 + row * 92);
                 Shadow.Draw(canvas, ground, troop.Shadow);
                 sheet.Draw(canvas, new SKPoint(ground.X, ground.Y - troop.Altitude), motion, frame, direction, team);
+            }
+        }
+    }
+
+    /// <summary>Every frame of what moves most: two ways of walking, the charge or the blow, and the end.</summary>
+    public static void Motions(SKCanvas canvas)
+    {
+        canvas.Clear(lawn);
+        var figures = Look.Troops.All;
+        for (var row = 0; row < figures.Count; row++)
+        {
+            var troop = figures[row];
+            using var sheet = new SpriteSheet(troop, scale: 1);
+            using var team = TeamPaint.Paint(row % 2 == 0 ? TeamPaint.BlueHue : TeamPaint.RedHue);
+            var x = 40f;
+            Show(Motion.Walk, 1, 8);
+            Show(Motion.Walk, 2, 8);
+            Show(troop.Charges ? Motion.Charge : Motion.Attack, 2, 8);
+            Show(Motion.Death, 0, 6);
+
+            void Show(Motion motion, int direction, int count)
+            {
+                for (var frame = 0; frame < count; frame++, x += 66)
+                {
+                    Shadow.Draw(canvas, new SKPoint(x, 80 + row * 92), troop.Shadow);
+                    sheet.Draw(canvas, new SKPoint(x, 80 + row * 92 - troop.Altitude), motion, frame, direction, team);
+                }
+
+                x += 14;
             }
         }
     }

@@ -12,7 +12,8 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
         new("kit", 720, 1280, KitSheet.Draw),
         new("lists", 720, 1280, ListSheet.Draw),
         new("winter", 720, 1080, FigureSheet.Winter),
-        new("troops", 952, 1130, FigureSheet.Troops),
+        new("troops", 952, 1410, FigureSheet.Troops),
+        new("motions", 2060, 1130, FigureSheet.Motions),
         new("effects", 1080, 900, FigureSheet.Effects),
     ];
 

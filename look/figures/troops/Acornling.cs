@@ -9,11 +9,11 @@ public static class Acornling
 
     public static void Sculpt(Joint ground, Pose pose)
     {
-        var root = ground.Scale(1.15f - pose.Stretch, 1.15f + pose.Stretch * 2).Move(0, Math.Abs(pose.Lift) * 2.5f, pose.Strike * 4);
+        var root = ground.Scale(1.15f - pose.Stretch, 1.15f + pose.Stretch * 2).Move(0, pose.Hop * 5, pose.Strike * 4);
         for (var side = -1; side <= 1; side += 2)
-            root.Solid(Palette.DarkWood, new Ball(side * 4.4f, 2.4f + Math.Max(0, pose.Lift * side) * 3, pose.Stride * side * 4 + 1, 3.4f, 2.4f, 4.4f));
+            root.Solid(Palette.DarkWood, new Ball(side * 4.4f, 2.4f + Math.Max(0, pose.Lift * side) * 4, pose.Stride * side * 7 + 1, 3.4f, 2.4f, 4.4f));
 
-        var nut = root.Move(0, 12, 0).Nod(pose.Strike * 14 - 6).Tilt(pose.Stride * 7);
+        var nut = root.Move(0, 12, 0).Nod(pose.Strike * 14 - 6 + pose.Lean).Tilt(pose.Stride * 11);
         nut.Solid(Palette.Honey, new Ball(0, 2, 0, 11, 9, 10), new Ball(0, -6, 0, 5, 2.6f, 5));
         var face = nut.Move(0, 0, 1).Turn(-pose.Glance);
         for (var side = -1; side <= 1; side += 2)

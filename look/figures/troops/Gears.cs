@@ -10,7 +10,7 @@ public static class Gears
     {
         hand.Solid(Palette.Gold, new Ball(-5, 4, 0, 2), new Ball(5, 4, 0, 2));
         hand.Solid(Palette.Steel, new Ball(0, 7, 0, 3.2f, 2, 2), new Ball(0, 23, 0, 3.8f, 2, 2), new Ball(0, 30, 0, 0.8f));
-        if (pose.Strike > 0.7f)
+        if (pose.Cuts)
             Swoosh(hand, pose.Strike * 100, 33);
     }
 
@@ -135,6 +135,24 @@ public static class Gears
     {
         hand.Solid(Palette.DarkWood, new Ball(0, -5, 0, 1.8f), new Ball(0, 11, 0, 1.8f));
         hand.Solid(Palette.Spark, new Ball(0, 15, 0, 4.6f + Math.Abs(pose.Strike) * 2));
+    }
+
+    public static void Pipe(Joint hand, Pose pose)
+    {
+        hand.Solid(Palette.Straw, new Ball(0, -9, 0, 2.4f), new Ball(0, 20, 0, 2.6f));
+        hand.Solid(Palette.Leaf, new Ball(0, 4, 0, 3.4f, 1.4f, 3.4f));
+        hand.Solid(Palette.Leaf, new Ball(0, 20, 0, 3.8f, 1.8f, 3.8f));
+        if (pose.Cuts)
+            hand.Ball(Palette.Snow, 0, 27, 0, 4);
+    }
+
+    /// <summary>Half a pod for a cap, with its peas still in it.</summary>
+    public static void PodCap(Joint head, Pose pose)
+    {
+        head.Nearer(1).Solid(Palette.Leaf, new Ball(0, 6, -1.4f, 13.6f, 8, 13), new Ball(0, 9, -15, 3));
+        for (var pea = -1; pea <= 1; pea++)
+            head.Nearer(3).Ball(Palette.Pea, 0, 13.6f - Math.Abs(pea) * 1.6f, pea * 7.4f - 1, 4.6f);
+        head.Rod(Palette.Leaf, 1.6f, new(0, 9, -16), new(0, 12, -21 - pose.Sway), new(2, 16, -21 - pose.Sway));
     }
 
     public static void Lance(Joint hand, Pose pose)

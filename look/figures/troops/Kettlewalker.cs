@@ -16,15 +16,15 @@ public static class Kettlewalker
             var side = i % 2 == 0 ? -1 : 1;
             var front = i < 2 ? 1 : -1;
             var step = side * front;
-            var lift = Math.Max(0, pose.Lift * step) * 5;
-            var foot = new Vector3(side * 17, 2.5f + lift, front * 12 + pose.Stride * step * 5);
+            var lift = Math.Max(0, pose.Lift * step) * 8;
+            var foot = new Vector3(side * 17, 2.5f + lift, front * 12 + pose.Stride * step * 8);
             ground.Solid(Palette.DarkSteel, new Ball(side * 10, 17, front * 7, 3), new Ball(side * 18, 18 + lift / 2, front * 12, 3));
             ground.Solid(Palette.DarkSteel, new Ball(side * 18, 18 + lift / 2, front * 12, 3), new Ball(foot.X, foot.Y + 2, foot.Z, 2.6f));
             ground.Solid(Palette.Copper, new Ball(foot.X, foot.Y, foot.Z, 4.4f, 2.8f, 4.8f));
         }
 
         var recoil = pose.Strike > 0 ? pose.Strike * -5 : pose.Strike * -1;
-        var pot = ground.Move(0, 22 + pose.Stretch * 20, recoil).Nod(pose.Strike * -7).Tilt(pose.Stride * 3);
+        var pot = ground.Move(0, 22 + pose.Stretch * 20 + pose.Hop * 3, recoil).Nod(pose.Strike * -7).Tilt(pose.Stride * 6);
         pot.Solid(Palette.Copper, new Ball(0, 0, 0, 19, 12, 18), new Ball(0, 8, 0, 15, 8, 14));
         pot.Solid(Palette.Team, new Ball(0, 13, 0, 12.5f, 2.6f, 11.8f), new Ball(0, 18, 0, 7, 3, 6.6f));
         pot.Solid(Palette.Gold, new Ball(0, 23, 0, 3.4f));

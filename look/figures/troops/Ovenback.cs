@@ -14,11 +14,11 @@ public static class Ovenback
         var root = ground.Scale(1.05f - pose.Stretch / 2, 1.05f + pose.Stretch);
         for (var side = -1; side <= 1; side += 2)
         {
-            var lift = Math.Max(0, pose.Lift * side) * 4;
-            root.Solid(Palette.DarkClay, new Ball(side * 9.5f, 4 + lift, pose.Stride * side * 6 + 1, 7, 4.4f, 8), new Ball(side * 9, 11 + lift, 0, 6));
+            var lift = Math.Max(0, pose.Lift * side) * 8;
+            root.Solid(Palette.DarkClay, new Ball(side * 9.5f, 4 + lift, pose.Stride * side * 9 + 1, 7, 4.4f, 8), new Ball(side * 9, 11 + lift, 0, 6));
         }
 
-        var body = root.Move(0, 11, 0).Nod(4 + pose.Strike * 12).Tilt(pose.Stride * 4).Turn(-pose.Glance * 0.6f);
+        var body = root.Move(0, 11 + pose.Hop * 2, 0).Nod(4 + pose.Strike * 12).Tilt(pose.Stride * 8).Turn(-pose.Glance * 0.6f);
         body.Solid(Palette.DarkClay, new Ball(0, 4, 0, 17, 7, 15), new Ball(0, 9, 0, 19.5f, 5, 17));
         body.Solid(Palette.Clay, new Ball(0, 12, 0, 20, 5, 17.5f), new Ball(0, 29, 0, 15.5f, 11, 14));
         Face(body.Move(0, 20, 0), pose);
@@ -36,7 +36,7 @@ public static class Ovenback
         for (var side = -1; side <= 1; side += 2)
         {
             var up = pose.Strike < 0 ? -pose.Strike * 34 : pose.Strike * -5;
-            var ahead = 4 + (pose.Strike > 0 ? pose.Strike * 19 : pose.Strike * 6) - pose.Stride * side * 7;
+            var ahead = 4 + (pose.Strike > 0 ? pose.Strike * 19 : pose.Strike * 6) - pose.Stride * side * 9;
             up += pose.Cheer * 26;
             var mitt = body.Move(side * (26 - Math.Abs(pose.Strike) * 8), 10 + up, ahead);
             body.Solid(Palette.Clay, new Ball(side * 17, 25, 0, 5), new Ball(side * 23, 16 + up * 0.8f, ahead * 0.7f, 4.6f));

@@ -25,18 +25,18 @@ public sealed record Person
 
     public void Sculpt(Joint ground, Pose pose)
     {
-        var root = ground.Tilt(pose.Stride * 4).Scale(Size * (1 - pose.Stretch / 2), Size * (1 + pose.Stretch));
+        var root = ground.Tilt(pose.Stride * 5).Scale(Size * (1 - pose.Stretch / 2), Size * (1 + pose.Stretch));
         Leg(root, side: -1, pose);
         Leg(root, side: 1, pose);
 
-        var body = root.Move(0, 7, 0).Turn(pose.Strike * 16 + pose.Stride * 7).Nod(3 + pose.Strike * 9);
+        var body = root.Move(0, 7 + (Mounted ? 0 : pose.Hop * 3.5f), 0).Turn(pose.Strike * 16 + pose.Stride * 11).Nod(3 + pose.Strike * 9 + pose.Lean).Tilt(pose.Stride * 3);
         body.Solid(Shirt, new Ball(0, 2.5f, 0, 8.4f * Girth, 6, 7.2f * Girth), new Ball(0, 11, 0, 6.8f * Girth, 5, 5.6f * Girth));
         Body?.Invoke(body, pose);
 
         Arm(body, side: -1, pose, Right);
         Arm(body, side: 1, pose, Left);
 
-        var head = body.Move(0, 24, 0.5f).Nod(-4 - pose.Strike * 5).Turn(pose.Strike * -12 - pose.Glance).Tilt(pose.Sway * 2);
+        var head = body.Move(0, 24, 0.5f).Nod(-4 - pose.Strike * 5 - pose.Lean).Turn(pose.Strike * -12 - pose.Stride * 9 - pose.Glance).Tilt(pose.Sway * 2 - pose.Stride * 4);
         head.Solid(Hair, new Ball(0, 1, -1.4f, 13, 12, 12));
         var face = head.Move(0, -1.6f, 3.6f).Nearer(2.5f);
         face.Solid(Skin, new Ball(0, 0, 0, 10.6f, 9, 9.6f));
@@ -52,11 +52,11 @@ public sealed record Person
             return;
         }
 
-        var forward = pose.Stride * side * 5.5f;
-        var lift = Math.Max(0, pose.Lift * side) * 3.5f;
+        var forward = pose.Stride * side * 9.5f;
+        var lift = Math.Max(0, pose.Lift * side) * 6.5f;
         root.Solid(Legs,
             new Ball(side * 4.4f * Girth, 3 + lift, forward + 1.4f, 4, 3, 5.2f),
-            new Ball(side * 3.8f * Girth, 7 + lift / 2, forward * 0.5f, 3.4f, 3, 3.4f));
+            new Ball(side * 3.8f * Girth, 7.5f + lift / 2, forward * 0.4f, 3.4f, 3, 3.4f));
     }
 
     private void Arm(Joint body, int side, Pose pose, Gear? gear)
@@ -68,7 +68,7 @@ public sealed record Person
         var reach = new Vector3(
             side * hold.Out * (0.6f + 0.4f * Girth),
             hold.Up + 10 + pose.Cheer * 9,
-            hold.Forward - pose.Stride * side * 3.5f);
+            hold.Forward - pose.Stride * side * 6);
 
         var shoulder = new Ball(side * 7 * Girth, 11.5f, 0, 3.6f);
         var wrist = Vector3.Lerp(new Vector3(shoulder.X, shoulder.Y, shoulder.Z), reach, 0.75f);

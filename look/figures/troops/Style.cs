@@ -34,6 +34,11 @@ public sealed record Style(Hand Right, Hand Left)
     public static readonly Style Cast = new(
         new(new(13, 0, 4, 6, 12), new(13, 10, -2, -28, 16), new(11, 4, 12, 50, 4)), free);
 
+    /// <summary>A pipe that is raised to the mouth.</summary>
+    public static readonly Style Blow = new(
+        new(new(12, 1, 3, 10, 14), new(2.5f, 9.5f, 13, 84, 0), new(2.5f, 9.5f, 15, 88, 0)),
+        new(new(11, -5, 3), new(4, 7, 19), new(4, 7, 20)));
+
     public static readonly Style Thrust = new(
         new(new(12, -1, 3, 18, 14), new(11, 2, -4, 80, 0), new(8, 2, 13, 88, -6)),
         new(new(10, -5, 5), new(9, 0, 7), new(10, -2, 0)));

@@ -44,11 +44,27 @@ public static class Troops
         Right = Gears.Staff,
     }.Sculpt, Shadow: 14, Height: 74);
 
+    public static readonly Troop Peashooter = new("peashooter", new Person
+    {
+        Size = 0.92f,
+        Hair = Palette.Leaf,
+        Sleeves = Palette.Leaf,
+        Style = Style.Blow,
+        Head = Gears.PodCap,
+        Body = Gears.Cape,
+        Right = Gears.Pipe,
+    }.Sculpt, Shadow: 12, Height: 56);
+
     public static readonly Troop Ovenback = new("ovenback", Look.Ovenback.Sculpt, Shadow: 27, Height: 80);
     public static readonly Troop Acornling = new("acornling", Look.Acornling.Sculpt, Shadow: 11, Height: 44);
     public static readonly Troop Lampmoth = new("lampmoth", Look.Lampmoth.Sculpt, Shadow: 14, Height: 72, Altitude: 8);
-    public static readonly Troop Gooseknight = new("gooseknight", Look.Gooseknight.Sculpt, Shadow: 17, Height: 82);
+    public static readonly Troop Sproutling = new("sproutling", Look.Sproutling.Sculpt, Shadow: 11, Height: 50);
+    public static readonly Troop Mothling = new("mothling", Look.Mothling.Sculpt, Shadow: 8, Height: 46, Altitude: 8);
+    public static readonly Troop Gooseknight = new("gooseknight", Look.Gooseknight.Sculpt, Shadow: 17, Height: 82) { Charges = true };
     public static readonly Troop Kettlewalker = new("kettlewalker", Look.Kettlewalker.Sculpt, Shadow: 24, Height: 58);
 
-    public static readonly IReadOnlyList<Troop> All = [Squire, Pikeman, Ranger, Stargazer, Ovenback, Acornling, Lampmoth, Gooseknight, Kettlewalker];
+    public static readonly IReadOnlyList<Troop> All =
+    [
+        Squire, Pikeman, Ranger, Peashooter, Stargazer, Ovenback, Acornling, Sproutling, Mothling, Lampmoth, Gooseknight, Kettlewalker,
+    ];
 }
