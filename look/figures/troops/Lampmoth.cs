@@ -11,7 +11,7 @@ public static class Lampmoth
         for (var side = -1; side <= 1; side += 2)
         {
             // Wings stand upright and sweep back, so that their pattern shows from every side.
-            var wing = body.Move(side * 4, 8, -4).Turn(side * (30 + pose.Wave(0) * 38)).Nod(-14);
+            var wing = body.Move(side * 4, 8, -4).Turn(side * (42 + pose.Wave(0) * 30)).Nod(-14);
             wing.Plate(Palette.Paper, 0.8f, new(0, 0, -1), new(side * 20, 1, -1), new(side * 19, -15, -1), new(side * 7, -13, -1));
             wing.Plate(Palette.Team, 0.6f, new(0, -3, 0), new(side * 4, 8, 0), new(side * 25, 21, 0), new(side * 33, 12, 0), new(side * 24, -3, 0));
             wing.Plate(Palette.TeamPale, 0.9f, new(side * 16, 4, 0.5f), new(side * 20, 13, 0.5f), new(side * 28, 12, 0.5f), new(side * 24, 4, 0.5f));

@@ -13,7 +13,7 @@ public static class Mothling
         var body = ground.Move(0, 22 + pose.Wave(0.25f) * 4, pose.Strike * 7).Nod(pose.Strike * 16 + pose.Lean * 1.5f).Tilt(pose.Stride * 6);
         for (var side = -1; side <= 1; side += 2)
         {
-            var wing = body.Move(side * 6, 4, -3).Turn(side * (26 + pose.Wave(0) * 40)).Nod(-10);
+            var wing = body.Move(side * 6, 4, -3).Turn(side * (40 + pose.Wave(0) * 32)).Nod(-10);
             wing.Plate(Palette.Team, 0.7f, new(0, -4, 0), new(side * 3, 8, 0), new(side * 19, 16, 0), new(side * 23, 4, 0), new(side * 12, -8, 0));
             wing.Plate(Palette.TeamPale, 0.9f, new(side * 9, 0, 0.5f), new(side * 11, 8, 0.5f), new(side * 18, 9, 0.5f), new(side * 17, 2, 0.5f));
         }

@@ -36,9 +36,9 @@ public sealed record Person
         Arm(body, side: -1, pose, Right);
         Arm(body, side: 1, pose, Left);
 
-        var head = body.Move(0, 24, 0.5f).Nod(-4 - pose.Strike * 5 - pose.Lean).Turn(pose.Strike * -12 - pose.Stride * 9 - pose.Glance).Tilt(pose.Sway * 2 - pose.Stride * 4);
+        var head = body.Move(0, 24, 0.5f).Nod(-4 - pose.Strike * 5 - pose.Lean).Turn(pose.Strike * -12 - pose.Stride * 12 - pose.Glance).Tilt(pose.Sway * 2 - pose.Stride * 8);
         head.Solid(Hair, new Ball(0, 1, -1.4f, 13, 12, 12));
-        var face = head.Move(0, -1.6f, 3.6f).Nearer(2.5f);
+        var face = head.Move(0, -1.6f, 3.6f).Nearer(pose.Facing == 90 ? 4.5f : 2.5f);
         face.Solid(Skin, new Ball(0, 0, 0, 10.6f, 9, 9.6f));
         Faces.Friendly(face, Skin.Face);
         Head?.Invoke(head, pose);
