@@ -26,37 +26,37 @@ public static class Island
 
         Stand(theme.Tree, 118, 132, 0.7f);
         Stand(theme.Tree, 524, 132, 0.72f);
-        Place(Towers.Central, 320, 140, 0.86f, TeamPaint.RedHue);
-        Place(Towers.Side, 192, 152, 0.74f, TeamPaint.RedHue);
-        Place(Towers.Side, 448, 152, 0.74f, TeamPaint.RedHue);
-        Place(Troops.Gooseknight, 266, 172, 0.9f, TeamPaint.RedHue, facing: 45);
-        Place(Troops.Squire, 452, 206, 0.9f, TeamPaint.RedHue);
+        Place(Towers.Central, 320, 140, 0.86f, TeamPaint.Red);
+        Place(Towers.Side, 192, 152, 0.74f, TeamPaint.Red);
+        Place(Towers.Side, 448, 152, 0.74f, TeamPaint.Red);
+        Place(Troops.Gooseknight, 266, 172, 0.9f, TeamPaint.Red, facing: 45);
+        Place(Troops.Squire, 452, 206, 0.9f, TeamPaint.Red);
 
         Stand(theme.Tree, 96, 276, 0.92f);
         Stand(theme.Tree, 546, 276, 0.92f);
-        Place(Troops.Ranger, 190, 236, 0.95f, TeamPaint.BlueHue, facing: 135);
-        Place(Towers.Side, 164, 330, 1, TeamPaint.BlueHue);
-        Place(Towers.Side, 476, 330, 1, TeamPaint.BlueHue);
+        Place(Troops.Ranger, 190, 236, 0.95f, TeamPaint.Blue, facing: 135);
+        Place(Towers.Side, 164, 330, 1, TeamPaint.Blue);
+        Place(Towers.Side, 476, 330, 1, TeamPaint.Blue);
         Stand(theme.Tree, 66, 334, 1.05f);
         Stand(theme.Tree, 576, 334, 1.05f);
-        Place(Troops.Lampmoth, 392, 264, 0.95f, TeamPaint.BlueHue, facing: 135);
-        Place(Towers.Central, 320, 348, 1.14f, TeamPaint.BlueHue);
-        Place(Troops.Stargazer, 236, 360, 1.05f, TeamPaint.BlueHue, facing: 45);
-        Place(Troops.Acornling, 404, 362, 1.05f, TeamPaint.BlueHue);
-        Place(Troops.Acornling, 430, 352, 1.05f, TeamPaint.BlueHue, facing: 45);
+        Place(Troops.Lampmoth, 392, 264, 0.95f, TeamPaint.Blue, facing: 135);
+        Place(Towers.Central, 320, 348, 1.14f, TeamPaint.Blue);
+        Place(Troops.Stargazer, 236, 360, 1.05f, TeamPaint.Blue, facing: 45);
+        Place(Troops.Acornling, 404, 362, 1.05f, TeamPaint.Blue);
+        Place(Troops.Acornling, 430, 352, 1.05f, TeamPaint.Blue, facing: 45);
 
         Grounds.Cloud(canvas, 562, 444, 1.05f);
         Grounds.Cloud(canvas, 72, 458, 0.85f);
 
-        void Place(Troop troop, float x, float y, float scale, float hue, float facing = 0)
+        void Place(Troop troop, float x, float y, float scale, SKColor team, float facing = 0)
         {
-            Portrait.Stand(canvas, troop, x, y, scale, hue, facing: facing);
+            Portrait.Stand(canvas, troop, x, y, scale, team, facing: facing);
             if (troop == Towers.Side)
-                Portrait.Stand(canvas, Towers.Keeper, x, y, scale, hue);
+                Portrait.Stand(canvas, Towers.Keeper, x, y, scale, team);
         }
 
         void Stand(Action<Joint, Tone, int> tree, float x, float y, float scale) =>
-            Portrait.Stand(canvas, new Troop("tree", (ground, _) => tree(ground, theme.Leaves, 1), Shadow: 20), x, y, scale, 0);
+            Portrait.Stand(canvas, new Troop("tree", (ground, _) => tree(ground, theme.Leaves, 1), Shadow: 20), x, y, scale, TeamPaint.Red);
     }
 
     private static void Slab(Brush brush, Tone grass)

@@ -1,7 +1,7 @@
 namespace Look;
 
-/// <summary>What a card shows. A level of 0 is not shown, nor an amount when none is needed.</summary>
-public sealed record CardLook(string Name, Rarity Rarity, CardGround Ground, int Cost, Action<Brush> Picture)
+/// <summary>What a card shows. A cost or level of 0 is not shown, nor an amount when none is needed.</summary>
+public sealed record CardLook(CardArt Art, Rarity Rarity, int Cost)
 {
     public int Level { get; init; }
 

@@ -29,7 +29,8 @@ public static class CardPicture
             Amount(canvas, bar, look, isSmall);
         if (look.Level > 0)
             Level(canvas, body.Left + (isSmall ? 16 : 23), body.Bottom - (isSmall ? 17 : 25), look, isSmall);
-        Cost(canvas, rect.Left + 24 * unit, rect.Top + 26 * unit, isSmall ? 40 : 62 * unit, look);
+        if (look.Cost > 0)
+            Cost(canvas, rect.Left + 24 * unit, rect.Top + 26 * unit, isSmall ? 40 : 62 * unit, look);
 
         if (isFaded)
             canvas.Restore();
@@ -47,8 +48,8 @@ public static class CardPicture
         if (look.Missing > 0)
             canvas.SaveLayer(Icon.Grey);
 
-        look.Ground.Draw(canvas, window);
-        Icon.Draw(canvas, look.Picture, window.MidX + 2 * unit, window.MidY + 4 * unit, Math.Min(window.Width * 0.96f, window.Height));
+        look.Art.Ground.Draw(canvas, window);
+        Icon.Draw(canvas, look.Art.Picture, window.MidX + 2 * unit, window.MidY + 4 * unit, Math.Min(window.Width * 0.96f, window.Height));
 
         if (look.Missing > 0)
         {

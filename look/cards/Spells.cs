@@ -16,6 +16,8 @@ public static class Spells
         Fierce(face.Scale(1.9f), Palette.Gold.Face);
     }, Shadow: 0);
 
+    private static readonly Troop rolling = new("pumpkin", (root, _) => Look.Pumpkin.Sculpt(root.Turn(14), -26), Shadow: 20);
+
     public static readonly Action<Brush> Fireball = brush =>
     {
         // It falls from the upper left, its flames behind.
@@ -24,7 +26,27 @@ public static class Spells
         brush.Shape("M45 -2 C46 10 52 15 58 22 C61 17 62 12 60 6 C69 16 72 34 71 48 C70 66 57 77 40 77 C23 77 10 66 9 49 C8 38 16 30 14 15 C22 19 27 24 29 31 C37 23 44 13 45 -2 Z", Palette.Red, 4, 5);
         brush.Fill("M43 18 C46 30 53 33 58 38 C60 36 61 33 61 29 C66 38 66 46 65 51 C63 65 54 72 40 72 C26 72 16 65 15 51 C14 43 20 38 20 30 C26 33 29 38 30 43 C37 37 42 29 43 18 Z", Palette.Orange.Face);
         brush.Canvas.Restore();
-        brush.Paste(canvas => Portrait.Stand(canvas, ember, 46, 76, 1.05f, 0));
+        brush.Paste(canvas => Portrait.Stand(canvas, ember, 46, 76, 1.05f, TeamPaint.Red));
+    };
+
+    /// <summary>Arrows that have made up their minds.</summary>
+    public static readonly Action<Brush> Arrows = brush =>
+    {
+        Arrow(brush, 60, 30, 0.66f);
+        Arrow(brush, 20, 40, 0.66f);
+        Arrow(brush, 40, 46, 0.95f);
+    };
+
+    /// <summary>Rolls downhill, and knows it.</summary>
+    public static readonly Action<Brush> Pumpkin = brush =>
+    {
+        brush.Mark("M4 26 L18 20 M2 42 L12 38 M8 12 L22 6", Palette.Ivory.Light.WithAlpha(190), 4);
+        brush.Paste(canvas => Portrait.Stand(canvas, rolling, 43, 72, 1.5f, TeamPaint.Red));
+        foreach (var (x, y, size) in new[] { (10f, 70f, 8f), (20f, 75f, 6f), (68f, 75f, 5f) })
+        {
+            using var dust = Brush.Circle(x, y, size);
+            brush.Shape(dust, Palette.Ivory, 2, 2);
+        }
     };
 
     public static readonly Action<Brush> Thunder = Spirit(root =>
@@ -50,7 +72,7 @@ public static class Spells
     {
         const string block = "M15 20 L40 12 L66 19 L72 47 L66 72 L41 77 L13 73 L7 46 Z";
         brush.Shape(block, ice, 0, 0);
-        brush.Paste(canvas => Portrait.Stand(canvas, Troops.Acornling, 40, 71, 1.4f, TeamPaint.RedHue, Motion.Spawn, 0.4f));
+        brush.Paste(canvas => Portrait.Stand(canvas, Troops.Acornling, 40, 71, 1.4f, TeamPaint.Red, Motion.Spawn, 0.4f));
         brush.Fill(block, ice.Face.WithAlpha(50));
         brush.Fill("M15 20 L40 12 L66 19 L45 26 Z", ice.Light.WithAlpha(170));
         brush.Fill("M45 26 L66 19 L72 47 L66 72 L50 75 L53 48 Z", ice.Shade.WithAlpha(60));
@@ -67,6 +89,22 @@ public static class Spells
         root.Nearer(8).Solid(Palette.Team, new Ball(0, 19, 0, 11, 2, 11));
         root.Nearer(8).Solid(Palette.Wood, new Ball(0, 29, 0, 8, 2, 8), new Ball(0, 36, 0, 9, 3, 9));
     });
+
+    /// <summary>Falls to the lower right; its head has a face.</summary>
+    private static void Arrow(Brush brush, float x, float y, float size)
+    {
+        brush.Canvas.Save();
+        brush.Canvas.Translate(x, y);
+        brush.Canvas.RotateDegrees(-24);
+        brush.Canvas.Scale(size);
+        brush.Cord("M0 -34 L0 6", Palette.Wood, 7);
+        brush.Shape("M0 -26 L-12 -34 L-12 -50 L0 -41 L12 -50 L12 -34 Z", Palette.Red, 2, 3);
+        brush.Shape("M0 33 C-7 22 -19 14 -18 2 Q-16 -9 0 -9 Q16 -9 18 2 C19 14 7 22 0 33 Z", Palette.Steel, 3, 5);
+        brush.Mark("M-12 -2 L-4 2 M12 -2 L4 2", Palette.Ink, 3);
+        brush.Mark("M-7 5 L-7 7.5 M7 5 L7 7.5", Palette.Ink, 5);
+        brush.Mark("M-4 17 Q0 13.5 4 17", Palette.Ink, 3);
+        brush.Canvas.Restore();
+    }
 
     /// <summary>Spirits float: near the ground, figures get darker.</summary>
     private static Action<Brush> Spirit(Action<Joint> sculpt) =>

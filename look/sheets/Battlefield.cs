@@ -19,7 +19,7 @@ public sealed class Battlefield(SKCanvas canvas, float top = 44)
     {
         At(x, y, 0, () =>
         {
-            using var team = TeamPaint.Paint(red ? TeamPaint.RedHue : TeamPaint.BlueHue);
+            using var team = TeamPaint.Paint(red ? TeamPaint.Red : TeamPaint.Blue);
             Shadow.Draw(canvas, default, troop.Shadow);
             Sheet(troop).Draw(canvas, new SKPoint(0, -troop.Altitude), motion, frame, direction, team);
         });
@@ -42,7 +42,7 @@ public sealed class Battlefield(SKCanvas canvas, float top = 44)
         foreach (var (left, up) in new[] { (-2f, 0f), (2f, 0f), (0f, -2f), (0f, 2f) })
             Sheet(troop).Draw(canvas, new SKPoint(left, up - troop.Altitude), Motion.Spawn, 0, direction, paper, paper);
 
-        using var team = TeamPaint.Paint(TeamPaint.BlueHue);
+        using var team = TeamPaint.Paint(TeamPaint.Blue);
         using var figure = new SKPaint { Color = SKColors.White.WithAlpha(165) };
         team.Color = figure.Color;
         Sheet(troop).Draw(canvas, new SKPoint(0, -troop.Altitude), Motion.Spawn, 0, direction, team, figure);

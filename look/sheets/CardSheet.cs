@@ -8,17 +8,10 @@ public static class CardSheet
     public static void Draw(SKCanvas canvas)
     {
         canvas.Clear(new SKColor(0xFF2B7F80));
-        for (var i = 0; i < 16; i++)
-        {
-            var look = Sample.Cards[i];
-            CardPicture.Draw(canvas, SKRect.Create(42 + i % 4 * 162, 20 + i / 4 * 202, 150, 190), look);
-        }
-
-        for (var i = 0; i < 7; i++)
-        {
-            var look = Sample.Cards[i];
-            CardPicture.Draw(canvas, SKRect.Create(24 + i * 98, 836, 84, 106), look);
-        }
+        for (var i = 0; i < Sample.Deck.Count; i++)
+            CardPicture.Draw(canvas, SKRect.Create(22 + i % 5 * 138, 14 + i / 5 * 172, 126, 160), Sample.Deck[i]);
+        for (var i = 0; i < Sample.Deck.Count; i++)
+            CardPicture.Draw(canvas, SKRect.Create(8 + i % 10 * 71, 712 + i / 10 * 92, 66, 84), Sample.Deck[i]);
 
         var epic = Sample.Stargazer with { Level = 0, Needed = 0 };
         CardPicture.Draw(canvas, SKRect.Create(24, 960, 150, 190), Sample.Squire with { IsDisabled = true });

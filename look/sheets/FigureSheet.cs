@@ -22,7 +22,7 @@ public static class FigureSheet
         {
             var troop = figures[row];
             using var sheet = new SpriteSheet(troop, scale: 1);
-            using var team = TeamPaint.Paint(row % 2 == 0 ? TeamPaint.BlueHue : TeamPaint.RedHue);
+            using var team = TeamPaint.Paint(row % 2 == 0 ? TeamPaint.Blue : TeamPaint.Red);
             for (var column = 0; column < moments.Length; column++)
             {
                 var (motion, frame, direction) = moments[column];
@@ -42,7 +42,7 @@ public static class FigureSheet
         {
             var troop = figures[row];
             using var sheet = new SpriteSheet(troop, scale: 1);
-            using var team = TeamPaint.Paint(row % 2 == 0 ? TeamPaint.BlueHue : TeamPaint.RedHue);
+            using var team = TeamPaint.Paint(row % 2 == 0 ? TeamPaint.Blue : TeamPaint.Red);
             var x = 40f;
             Show(Motion.Walk, 1, 8);
             Show(Motion.Walk, 2, 8);
@@ -59,6 +59,29 @@ public static class FigureSheet
 
                 x += 14;
             }
+        }
+    }
+
+    /// <summary>Every colour that a player can choose.</summary>
+    public static void Teams(SKCanvas canvas)
+    {
+        canvas.Clear(lawn);
+        using var squire = new SpriteSheet(Look.Troops.Squire, scale: 1);
+        using var moth = new SpriteSheet(Look.Troops.Lampmoth, scale: 1);
+        using var tower = new SpriteSheet(Towers.Side, scale: 1);
+        using var keeper = new SpriteSheet(Towers.Keeper, scale: 1);
+        using var ruin = new SpriteSheet(Towers.SideRuin, scale: 1);
+        using var king = new SpriteSheet(Towers.Central, scale: 1);
+        for (var i = 0; i < TeamPaint.Colors.Count; i++)
+        {
+            using var team = TeamPaint.Paint(TeamPaint.Colors[i]);
+            var x = 60 + i * 118;
+            king.Draw(canvas, new SKPoint(x, 170), Motion.Idle, 0, 0, team);
+            tower.Draw(canvas, new SKPoint(x, 300), Motion.Idle, 0, 0, team);
+            keeper.Draw(canvas, new SKPoint(x, 300 - Towers.Keeper.Altitude), Motion.Idle, 0, 1, team);
+            ruin.Draw(canvas, new SKPoint(x, 390), Motion.Idle, 0, 0, team);
+            squire.Draw(canvas, new SKPoint(x - 26, 500), Motion.Walk, 5, 1, team);
+            moth.Draw(canvas, new SKPoint(x + 26, 500), Motion.Walk, 5, 0, team);
         }
     }
 

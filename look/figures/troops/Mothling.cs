@@ -5,6 +5,7 @@ namespace Look;
 /// <summary>A ball of fluff with more courage than strength. Three of them make a cloud.</summary>
 public static class Mothling
 {
+    private static readonly Tone fluff = Tone.Matte(0xB994EC);
     private static readonly SKColor fang = new(0xFF, 0xFF, 0xFF);
     private static readonly SKColor soot = new(0x3A, 0x1E, 0x2A);
 
@@ -18,11 +19,11 @@ public static class Mothling
             wing.Plate(Palette.TeamPale, 0.9f, new(side * 9, 0, 0.5f), new(side * 11, 8, 0.5f), new(side * 18, 9, 0.5f), new(side * 17, 2, 0.5f));
         }
 
-        body.Solid(Palette.Plum, new Ball(0, 0, -1, 10.5f, 10, 9.5f));
-        body.Solid(Palette.Plum, new Ball(-7, 7, 0, 3), new Ball(-9, 14, 0, 1));
-        body.Solid(Palette.Plum, new Ball(7, 7, 0, 3), new Ball(9, 14, 0, 1));
+        body.Solid(fluff, new Ball(0, 0, -1, 10.5f, 10, 9.5f));
+        body.Solid(fluff, new Ball(-7, 7, 0, 3), new Ball(-9, 14, 0, 1));
+        body.Solid(fluff, new Ball(7, 7, 0, 3), new Ball(9, 14, 0, 1));
         var face = body.Turn(-pose.Glance);
-        face.Nearer(1).Solid(Palette.Plum, new Ball(0, -0.5f, 0.5f, 10, 9, 9.4f));
+        face.Nearer(1).Solid(fluff, new Ball(0, -0.5f, 0.5f, 10, 9, 9.4f));
         for (var side = -1; side <= 1; side += 2)
         {
             face.On(9.8f, side * 26, 6).Spot(SKColors.White, 3.4f, 4);
