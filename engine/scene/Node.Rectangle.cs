@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -155,18 +154,6 @@ public partial class Node
     /// <summary>The corners in the view: lower left, upper left, upper right, lower right.</summary>
     public (Vector2 LowerLeft, Vector2 UpperLeft, Vector2 UpperRight, Vector2 LowerRight) Corners =>
         (ToView(Vector2.Zero), ToView(new(0, Size.Y)), ToView(Size), ToView(new(Size.X, 0)));
-
-    /// <summary>From the space of Draw (origin upper left, y down) to that of the parent's Draw.</summary>
-    internal SKMatrix DrawMatrix
-    {
-        get
-        {
-            Clean();
-            var m = Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(0, size.Y) * toParent
-                * Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(0, ParentSize.Y);
-            return new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
-        }
-    }
 
     /// <summary>The own size has changed. Layout groups and texts listen.</summary>
     protected virtual void Resized() { }
