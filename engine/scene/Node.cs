@@ -176,6 +176,15 @@ public partial class Node
         return null;
     }
 
+    /// <summary>Whether this is the given node or somewhere below it.</summary>
+    public bool IsUnder(Node node)
+    {
+        for (var above = this; above != null; above = above.Parent)
+            if (above == node)
+                return true;
+        return false;
+    }
+
     /// <summary>Once, synchronously, the first time the node is active in the tree: parents first.</summary>
     protected virtual void Created() { }
 
