@@ -155,6 +155,10 @@ public partial class Node
     public (Vector2 LowerLeft, Vector2 UpperLeft, Vector2 UpperRight, Vector2 LowerRight) Corners =>
         (ToView(Vector2.Zero), ToView(new(0, Size.Y)), ToView(Size), ToView(new(Size.X, 0)));
 
+    /// <summary>What a layout group gives the node that has no better wish. The width is settled first.</summary>
+    public virtual float PreferredWidth => Width;
+    public virtual float PreferredHeight => Height;
+
     /// <summary>The own size has changed. Layout groups and texts listen.</summary>
     protected virtual void Resized() { }
 
