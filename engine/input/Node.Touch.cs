@@ -13,19 +13,20 @@ public partial class Node
     /// <summary>The least size of the touch area, about the middle of a smaller node. Fingers need 80.</summary>
     public float TouchSize { get; set; }
 
-    /// <summary>Nothing below this node is drawn or touched outside of its rectangle.</summary>
-    public bool Clips { get; set; }
-
     public Node() => Touchable = this is IPointerHandler;
 
-    /// <summary>The topmost touchable node at a point of the view.</summary>
+    /// <summary>The topmost touchable node at a point of the view, among this one and all below it in its layer.</summary>
     internal Node? Hit(Vector2 point)
     {
-        if (!entered || !Visible || Clips && !Contains(point))
+        if (!entered || !Visible)
             return null;
-        for (var i = children.Count - 1; i >= 0; i--)
-            if (children[i].Hit(point) is { } hit)
-                return hit;
+        if (!Clips || Contains(point))
+        {
+            var drawn = DrawnChildren;
+            for (var i = drawn.Count - 1; i >= 0; i--)
+                if (drawn[i].Order == null && drawn[i].Hit(point) is { } hit)
+                    return hit;
+        }
         return Touchable && IsTouched(point) ? this : null;
     }
 

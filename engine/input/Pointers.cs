@@ -2,19 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// Turns raw presses and moves into the events of nodes. The window and the test host report what happens, in the
-/// view's units with y upward; it reaches the nodes at the beginning of the next frame.
-/// </summary>
+/// <summary>Turns raw presses and moves into the events of nodes.</summary>
 public sealed class Pointers
 {
     /// <summary>A press that moves further than this becomes a drag.</summary>
     public const float DragThreshold = 10;
 
-    private enum Kinds { Press, Move, Release, Cancel, Wheel }
-
     private readonly Stage stage;
-    private readonly List<(Kinds Kind, long Id, Vector2 Value)> reports = [];
     private readonly List<PointerEvent> pointers = [];
     private readonly List<PointerEvent> touches = [];
 
@@ -26,25 +20,7 @@ public sealed class Pointers
     /// <summary>When off, a second finger does nothing while the first is down.</summary>
     public bool MultiTouch { get; set; } = true;
 
-    public void Press(long id, Vector2 position) => reports.Add((Kinds.Press, id, position));
-    public void Release(long id, Vector2 position) => reports.Add((Kinds.Release, id, position));
-
-    public void Move(long id, Vector2 position)
-    {
-        // A mouse may report a thousand moves a second; the last one counts.
-        if (reports.Count > 0 && reports[^1].Kind == Kinds.Move && reports[^1].Id == id)
-            reports[^1] = (Kinds.Move, id, position);
-        else
-            reports.Add((Kinds.Move, id, position));
-    }
-
-    /// <summary>The system took the pointer away: the press ends without a click.</summary>
-    public void Cancel(long id) => reports.Add((Kinds.Cancel, id, default));
-
-    /// <summary>Lines of the wheel, where the mouse is.</summary>
-    public void Wheel(Vector2 lines) => reports.Add((Kinds.Wheel, PointerEvent.Mouse, lines));
-
-    internal void Dispatch()
+    internal void BeginFrame()
     {
         foreach (var pointer in pointers)
         {
@@ -52,49 +28,46 @@ public sealed class Pointers
             pointer.Delta = pointer.Wheel = Vector2.Zero;
         }
         touches.RemoveAll(static touch => !touch.IsDown);
-
-        // Handlers may report something themselves; that waits for the next frame.
-        var count = reports.Count;
-        for (var i = 0; i < count; i++)
-            Dispatch(reports[i].Kind, reports[i].Id, reports[i].Value);
-        reports.RemoveRange(0, count);
     }
 
-    private void Dispatch(Kinds kind, long id, Vector2 value)
+    internal void Handle(long id, PointerPhases phase, Vector2 position)
     {
         var pointer = Known(id);
         if (pointer == null)
         {
-            if (kind is Kinds.Release or Kinds.Cancel)
+            if (phase is PointerPhases.Up or PointerPhases.Cancel)
                 return;
-            pointer = new(id) { Position = kind == Kinds.Wheel ? default : value };
+            pointer = new(id) { Position = position };
             pointers.Add(pointer);
         }
 
-        switch (kind)
+        switch (phase)
         {
-            case Kinds.Press when !pointer.IsDown && (MultiTouch || !pointers.Exists(other => other.IsDown)):
-                MoveTo(pointer, value);
+            case PointerPhases.Down when !pointer.IsDown && (MultiTouch || !pointers.Exists(static other => other.IsDown)):
+                MoveTo(pointer, position);
                 Press(pointer);
                 break;
-            case Kinds.Move:
-                MoveTo(pointer, value);
+            case PointerPhases.Move:
+                MoveTo(pointer, position);
                 Drag(pointer);
                 break;
-            case Kinds.Release when pointer.IsDown:
-                MoveTo(pointer, value);
+            case PointerPhases.Up when pointer.IsDown:
+                MoveTo(pointer, position);
                 Drag(pointer);
                 Release(pointer, mayClick: true);
                 break;
-            case Kinds.Cancel when pointer.IsDown:
+            case PointerPhases.Cancel when pointer.IsDown:
                 Release(pointer, mayClick: false);
                 break;
-            case Kinds.Wheel:
-                pointer.Wheel = value;
-                pointer.Over = TopmostAt(pointer.Position);
-                Send<IWheel>(Handler<IWheel>(pointer.Over), pointer, static (node, e) => node.OnWheel(e));
-                break;
         }
+    }
+
+    internal void Turn(Vector2 position, Vector2 lines)
+    {
+        Handle(PointerEvent.Mouse, PointerPhases.Move, position);
+        var mouse = Known(PointerEvent.Mouse)!;
+        mouse.Wheel = lines;
+        Send<IWheel>(Handler<IWheel>(mouse.Over), mouse, static (node, e) => node.OnWheel(e));
     }
 
     private PointerEvent? Known(long id)
@@ -190,8 +163,9 @@ public sealed class Pointers
 
     private Node? TopmostAt(Vector2 point)
     {
-        for (var i = stage.Roots.Count - 1; i >= 0; i--)
-            if (stage.Roots[i].Hit(point) is { } hit)
+        var layers = stage.Layers();
+        for (var i = layers.Count - 1; i >= 0; i--)
+            if (layers[i].Hit(point) is { } hit)
                 return hit;
         return null;
     }

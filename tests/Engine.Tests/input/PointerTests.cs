@@ -46,6 +46,19 @@ public class PointerTests
     }
 
     [Fact]
+    public void The_higher_layer_gets_the_click_wherever_it_stands_in_the_tree()
+    {
+        var window = new Node();
+        window.Add(new Button("window", lines) { Order = 60 });
+        root.Add(window, new Button("menu", lines));
+
+        Tap(150, 150);
+
+        Assert.Contains("window click on Button", lines);
+        Assert.DoesNotContain("menu down", lines);
+    }
+
+    [Fact]
     public void A_press_that_leaves_the_node_does_not_click()
     {
         root.Add(new Button("a", lines).Place(0, 0, 100, 100));
@@ -81,7 +94,7 @@ public class PointerTests
         Press(350, 50, finger: 8);
         Move(90, 50, finger: 7);
         Move(390, 50, finger: 8);
-        stage.Pointers.Cancel(7);
+        stage.Input.Pointer(7, PointerPhases.Cancel, default);
         Frame();
         Release(390, 50, finger: 8);
 
@@ -117,8 +130,8 @@ public class PointerTests
     [Fact]
     public void A_tap_within_one_frame_shows_among_the_touches_for_that_frame()
     {
-        stage.Pointers.Press(3, new(10, 10));
-        stage.Pointers.Release(3, new(10, 10));
+        stage.Input.Pointer(3, PointerPhases.Down, new(10, 10));
+        stage.Input.Pointer(3, PointerPhases.Up, new(10, 10));
         Frame();
         Assert.True(stage.Pointers.Touches.Single() is { Began: true, Ended: true });
 
@@ -134,19 +147,19 @@ public class PointerTests
 
     private void Press(float x, float y, long finger = 0)
     {
-        stage.Pointers.Press(finger, new(x, Stage.View.Y - y));
+        stage.Input.Pointer(finger, PointerPhases.Down, new(x, Stage.View.Y - y));
         Frame();
     }
 
     private void Move(float x, float y, long finger = 0)
     {
-        stage.Pointers.Move(finger, new(x, Stage.View.Y - y));
+        stage.Input.Pointer(finger, PointerPhases.Move, new(x, Stage.View.Y - y));
         Frame();
     }
 
     private void Release(float x, float y, long finger = 0)
     {
-        stage.Pointers.Release(finger, new(x, Stage.View.Y - y));
+        stage.Input.Pointer(finger, PointerPhases.Up, new(x, Stage.View.Y - y));
         Frame();
     }
 
