@@ -34,7 +34,15 @@ public class Picture : Node
     }
 
     /// <summary>Nothing is drawn without one, unless the picture is plain.</summary>
-    public Texture? Texture { get; set; }
+    public Texture? Texture
+    {
+        get;
+        set
+        {
+            isFiltered &= field != null == (value != null);
+            field = value;
+        }
+    }
 
     /// <summary>Fills the rectangle with Color.</summary>
     public bool IsPlain { get; set; }
@@ -113,7 +121,10 @@ public class Picture : Node
             canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, place.MidX, place.MidY);
 
         if (Texture == null)
+        {
+            paint.Color = Color.WithAlpha(paint.Color.Alpha);
             canvas.DrawRect(place, paint);
+        }
         else
             Texture.Draw(canvas, KeepsAspect ? place.AspectFit(new(Texture.Size.X, Texture.Size.Y)) : place, paint);
 
@@ -170,7 +181,7 @@ public class Picture : Node
         isFiltered = true;
         filter = Shift.Filter;
         var tint = Color.WithAlpha(255);
-        ownsFilter = tint != SKColors.White;
+        ownsFilter = tint != SKColors.White && Texture != null;
         if (!ownsFilter)
             return filter;
         var tinting = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);

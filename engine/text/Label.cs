@@ -12,7 +12,7 @@ public enum VerticalAlign { Top, Middle, Bottom }
 public class Label : Node
 {
     private readonly TextLines lines = new();
-    private readonly List<(SKTextBlob Blob, Writing Writing)> letters = [];
+    private readonly List<(SKTextBlob Blob, Writing Writing, SKShader? Shader)> letters = [];
     private readonly List<(Texture Texture, SKRect Place)> sprites = [];
     private bool isShaped;
     private bool isPlaced;
@@ -160,9 +160,8 @@ public class Label : Node
             return;
 
         var paint = Paints.Letters;
-        paint.Shader = null;
         var pen = writtenSize * TextLines.Pen;
-        foreach (var (blob, writing) in letters)
+        foreach (var (blob, writing, _) in letters)
         {
             if ((writing.Style?.Outline ?? Outline) is not { } outline)
                 continue;
@@ -171,13 +170,15 @@ public class Label : Node
             canvas.DrawText(blob, 0, writtenSize * 0.085f, paint);
             canvas.DrawText(blob, 0, 0, paint);
         }
-        foreach (var (blob, writing) in letters)
+        foreach (var (blob, writing, shader) in letters)
         {
-            var color = !IgnoresColorTags && writing.Color is { } own ? own : writing.Style?.Top ?? Color;
+            var color = !IgnoresColorTags && writing.Color is { } own ? own : Color;
+            paint.Shader = shader;
             paint.Color = color.WithAlpha((byte)(color.Alpha * opacity));
             paint.StrokeWidth = writing.IsBold ? pen * 2 : pen;
             canvas.DrawText(blob, 0, 0, paint);
         }
+        paint.Shader = null;
         foreach (var (texture, place) in sprites)
             texture.Draw(canvas, place, Paints.Picture(opacity));
     }
@@ -209,8 +210,11 @@ public class Label : Node
 
     private void Forget()
     {
-        foreach (var (blob, _) in letters)
+        foreach (var (blob, _, shader) in letters)
+        {
             blob.Dispose();
+            shader?.Dispose();
+        }
         letters.Clear();
         sprites.Clear();
         isPlaced = false;
@@ -228,9 +232,11 @@ public class Label : Node
     private void Write()
     {
         Shape();
+        // Asked first, because a new size makes the label forget its letters.
+        var width = Width;
         if (writtenSize == 0)
             writtenSize = FitsBox ? Fit() : FontSize;
-        lines.Break(Wraps ? Width / writtenSize : float.PositiveInfinity);
+        lines.Break(Wraps ? width / writtenSize : float.PositiveInfinity);
         if (!isPlaced)
             Place();
     }
@@ -275,7 +281,7 @@ public class Label : Node
         {
             EndRun();
             if (builder.Build() is { } blob)
-                letters.Add((blob, run.Writing));
+                letters.Add((blob, run.Writing, Shade(run.Writing.Style)));
         }
 
         for (var row = 0; row < lines.Lines.Count; row++)
@@ -306,6 +312,18 @@ public class Label : Node
             }
         }
         EndBlob();
+    }
+
+    /// <summary>From the top of the capital letters to their foot, on every line anew.</summary>
+    private SKShader? Shade(TextStyle? style)
+    {
+        if (style == null)
+            return null;
+        var line = writtenSize * TextLines.LineHeight;
+        var blank = (TextLines.LineHeight - CapHeight) / 2 / TextLines.LineHeight;
+        return SKShader.CreateLinearGradient(
+            new(0, Top), new(0, Top + line), [style.Top, style.Top, style.Bottom, style.Bottom],
+            [0, blank, 1 - blank, 1], SKShaderTileMode.Repeat);
     }
 
     // Of Inter, in parts of the size: 0.727 em.
