@@ -12,6 +12,9 @@ public partial class Node
     /// </summary>
     public int? Order { get; set; }
 
+    /// <summary>A viewport: what is below it is drawn, and can be hit, only inside its rectangle.</summary>
+    public bool Clips { get; set; }
+
     /// <summary>The children from back to front. Pointer hits go the opposite way.</summary>
     protected internal virtual IReadOnlyList<Node> DrawnChildren => children;
 

@@ -209,6 +209,9 @@ public partial class Node
     /// <summary>A child came, went, moved or changed its activity. Layout groups listen.</summary>
     protected virtual void ChildrenChanged() { }
 
+    /// <summary>Tells the parent's layout that this node would like another size.</summary>
+    protected void PreferredSizeChanged() => Parent?.ChildrenChanged();
+
     /// <summary>Frees what the node holds outside of managed memory; runs also when it was never created.</summary>
     protected virtual void Free() { }
 
