@@ -34,7 +34,15 @@ public partial class Node
     public Vector2 AnchoredPosition { get => anchoredPosition; set => Change(ref anchoredPosition, value); }
 
     /// <summary>The size, less the distance between the anchors.</summary>
-    public Vector2 SizeDelta { get => sizeDelta; set => Change(ref sizeDelta, value); }
+    public Vector2 SizeDelta
+    {
+        get => sizeDelta;
+        set
+        {
+            Change(ref sizeDelta, value);
+            SizeChanged();
+        }
+    }
 
     public Vector2 Scale { get => scale; set => Change(ref scale, value); }
 
@@ -114,6 +122,7 @@ public partial class Node
         sizeDelta = new(width, height);
         anchoredPosition = new(x + width / 2, -y - height / 2);
         Dirty();
+        SizeChanged();
         return this;
     }
 
@@ -125,6 +134,7 @@ public partial class Node
         sizeDelta = new(-left - right, -top - bottom);
         anchoredPosition = new Vector2(left, bottom) + sizeDelta * pivot;
         Dirty();
+        SizeChanged();
         return this;
     }
 
@@ -154,10 +164,6 @@ public partial class Node
     /// <summary>The corners in the view: lower left, upper left, upper right, lower right.</summary>
     public (Vector2 LowerLeft, Vector2 UpperLeft, Vector2 UpperRight, Vector2 LowerRight) Corners =>
         (ToView(Vector2.Zero), ToView(new(0, Size.Y)), ToView(Size), ToView(new(Size.X, 0)));
-
-    /// <summary>What a layout group gives the node that has no better wish. The width is settled first.</summary>
-    public virtual float PreferredWidth => Width;
-    public virtual float PreferredHeight => Height;
 
     /// <summary>The own size has changed. Layout groups and texts listen.</summary>
     protected virtual void Resized() { }
