@@ -59,7 +59,8 @@ public static class Bars
         brush.Edge(path, Palette.Ink, 4);
     }
 
-    private static void Filling(SKCanvas canvas, SKRect rect, float part, Tone tone)
+    /// <summary>What a trough is filled with, up to a part of its width.</summary>
+    public static void Filling(SKCanvas canvas, SKRect rect, float part, Tone tone)
     {
         if (part <= 0)
             return;
@@ -76,7 +77,7 @@ public static class Bars
         canvas.Restore();
     }
 
-    private static void Knob(SKCanvas canvas, float x, float y, float radius)
+    public static void Knob(SKCanvas canvas, float x, float y, float radius)
     {
         var brush = new Brush(canvas);
         using var knob = Brush.Circle(x, y, radius);

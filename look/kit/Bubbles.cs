@@ -61,13 +61,22 @@ public static class Bubbles
     {
         var width = Lettering.Measure(text, 26) + 118;
         var rect = SKRect.Create(x - width / 2, y - 34, width, 68);
-        var brush = new Brush(canvas);
-        using var path = Brush.Box(rect, 34);
-        brush.SoftShadow(path, drop: 6, blur: 6);
-        brush.Shape(path, Palette.Night, 3, 5);
+        Pill(canvas, rect);
         Icon.Draw(canvas, icon, rect.Left + 40, y - 1, 50);
         Lettering.Outlined(canvas, text, rect.Left + 76, y - 2, 26, SKTextAlign.Left);
     }
+
+    /// <summary>The dark ground of a toast.</summary>
+    public static void Pill(SKCanvas canvas, SKRect rect)
+    {
+        var brush = new Brush(canvas);
+        using var path = Brush.Box(rect, rect.Height / 2);
+        brush.SoftShadow(path, drop: 6, blur: 6);
+        brush.Shape(path, Palette.Night, 3, 5);
+    }
+
+    /// <summary>A bubble without a tip.</summary>
+    public static void Ground(SKCanvas canvas, SKRect rect) => Speech(canvas, rect, "", Palette.Ivory);
 
     /// <summary>The shadow under the edge of a scrolled list tells that it goes on.</summary>
     public static void ScrollEdge(SKCanvas canvas, SKRect rect, bool isTop)

@@ -6,12 +6,12 @@ namespace Look;
 /// <summary>Parts that hold words: text fields, rows, counters and badges.</summary>
 public static class Fields
 {
-    public static void TextField(SKCanvas canvas, SKRect rect, string text, bool isPlaceholder = false, bool hasCursor = false)
+    public static void TextField(SKCanvas canvas, SKRect rect, string text, bool isPlaceholder = false, bool hasCursor = false, bool isActive = false)
     {
         var brush = new Brush(canvas);
         var size = rect.Height * 0.42f;
         using var path = Brush.Box(rect, 16);
-        if (hasCursor)
+        if (hasCursor || isActive)
         {
             using var glow = Brush.Box(SKRect.Inflate(rect, 6, 6), 21);
             brush.Fill(glow, Palette.Gold.Face);
@@ -53,9 +53,13 @@ public static class Fields
     public static void Badge(SKCanvas canvas, float x, float y, string text)
     {
         var width = Math.Max(36, Lettering.Measure(text, 23) + 18);
-        var brush = new Brush(canvas);
-        using var path = Brush.Box(SKRect.Create(x - width / 2, y - 18, width, 36), 18);
-        brush.Shape(path, Palette.Red, 3, 4);
+        BadgeGround(canvas, SKRect.Create(x - width / 2, y - 18, width, 36));
         Lettering.Outlined(canvas, text, x, y - 1, 23);
+    }
+
+    public static void BadgeGround(SKCanvas canvas, SKRect rect)
+    {
+        using var path = Brush.Box(rect, rect.Height / 2);
+        new Brush(canvas).Shape(path, Palette.Red, 3, 4);
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine;
 using SkiaSharp;
 
 namespace Look.Sheets;
@@ -8,15 +9,15 @@ public static class Costs
 {
     public static void Print()
     {
-        Print("An icon, 80", scale => Baked.Bake(80, 80, scale, canvas => Icon.Draw(canvas, Signs.Settings, 40, 40, 80)).Dispose());
-        Print("A card with a figure, 150 x 190", scale => Baked.Bake(150, 190, scale, canvas => CardPicture.Draw(canvas, SKRect.Create(150, 190), Sample.Squire)).Dispose());
-        Print("A button, 300 x 100", scale => Baked.Bake(300, 100, scale, canvas => Buttons.Block(canvas, SKRect.Create(300, 100), Buttons.Main)).Dispose());
-        Print("The quilt", scale => Baked.Bake(720, 1280, scale, canvas => Grounds.Quilt(canvas, SKRect.Create(720, 1280))).Dispose());
-        Print("An arena's ground", scale => Baked.Bake(720, 1280, scale, canvas =>
+        Print("An icon, 80", scale => Texture.Bake(80, 80, canvas => Icon.Draw(canvas, Signs.Settings, 40, 40, 80), scale).Image.Dispose());
+        Print("A card with a figure, 150 x 190", scale => Texture.Bake(150, 190, canvas => CardPicture.Draw(canvas, SKRect.Create(150, 190), Sample.Squire), scale).Image.Dispose());
+        Print("A button, 300 x 100", scale => Texture.Bake(300, 100, canvas => Buttons.Block(canvas, SKRect.Create(300, 100), Buttons.Main), scale).Image.Dispose());
+        Print("The quilt", scale => Texture.Bake(720, 1280, canvas => Grounds.Quilt(canvas, SKRect.Create(720, 1280)), scale).Image.Dispose());
+        Print("An arena's ground", scale => Texture.Bake(720, 1280, canvas =>
         {
             using var ground = new Ground(canvas, Theme.Meadow);
             ground.Paint(SKRect.Create(720, 1280));
-        }).Dispose());
+        }, scale).Image.Dispose());
         Print("All frames of a troop", scale => new SpriteSheet(Troops.Squire, scale).Dispose());
     }
 

@@ -10,6 +10,7 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
         new("cards", 720, 1280, CardSheet.Draw),
         new("icons", 720, 1280, IconSheet.Draw),
         new("kit", 720, 1280, KitSheet.Draw),
+        new("parts", 720, 900, PartSheet.Draw),
         new("lists", 720, 1280, ListSheet.Draw),
         new("winter", 720, 1080, FigureSheet.Winter),
         new("troops", 952, 1410, FigureSheet.Troops),
