@@ -10,7 +10,7 @@ public sealed class Battlefield(SKCanvas canvas, float top = 44)
     private readonly Dictionary<Troop, SpriteSheet> sheets = [];
     private readonly List<(float Y, Action Draw)> things = [];
 
-    public Effects Effects { get; } = new(canvas);
+    public Marks Marks { get; } = new(canvas);
 
     /// <summary>Where a cell lies on the screen.</summary>
     public SKPoint Place(float x, float y) => new(Left + x * Ground.Cell, top + y * Ground.Cell);
@@ -30,9 +30,15 @@ public sealed class Battlefield(SKCanvas canvas, float top = 44)
             At(x, y, 100, () =>
             {
                 canvas.Translate(0, -troop.Height - troop.Altitude);
-                Effects.HealthBar(health, Math.Min(1, health + 0.12f), red ? TeamPaint.Red : TeamPaint.Blue, troop.Still ? 64 : 36);
+                Marks.HealthBar(health, Math.Min(1, health + 0.12f), red ? TeamPaint.Red : TeamPaint.Blue, troop.Still ? 64 : 36);
             });
     }
+
+    public void Show(Film film, float x, float y, int frame) => At(x, y, film.Loops && film.Size > 120 ? -100 : 50, () =>
+    {
+        using var paint = new SKPaint();
+        film.Bake(1)[frame].Draw(canvas, SKRect.Create(-film.Size / 2, -film.Size / 2, film.Size, film.Size), paint);
+    });
 
     /// <summary>What a card will place: pale, above everything, until the battle takes it over.</summary>
     public void PutGhost(Troop troop, float x, float y, int direction = 4) => At(x, y, 200, () =>

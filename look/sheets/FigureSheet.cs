@@ -85,44 +85,35 @@ public static class FigureSheet
         }
     }
 
-    /// <summary>Each effect from its beginning to its end.</summary>
-    public static void Effects(SKCanvas canvas)
+    /// <summary>A crowded moment, to judge whether everything can be told apart.</summary>
+    public static void Crowd(SKCanvas canvas)
     {
-        canvas.Clear(lawn);
-        using var effects = new Effects(canvas);
-        Action<float>[] rows =
-        [
-            effects.Fireball,
-            effects.Explosion,
-            time => effects.Lightning(time, 110, seed: (int)(time * 6)),
-            time => effects.Freeze(time, 60),
-            time => effects.Heal(time, 60),
-            effects.SpawnDust,
-            effects.DeathPuff,
-        ];
-
-        for (var row = 0; row < rows.Length; row++)
-            for (var column = 0; column < 6; column++)
-                At(90 + column * 150, 62 + row * 126 + (row == 2 ? 50 : 0), () => rows[row](column / 6f + 0.05f));
-
-        for (var row = 0; row < 6; row++)
+        var field = new Battlefield(canvas);
+        field.Put(Towers.Central, 9, 3, red: true, direction: 0);
+        field.Put(Towers.Side, 3.5f, 6.5f, red: true, direction: 0, health: 0.4f);
+        field.Put(Towers.SideRuin, 14.5f, 6.5f, red: true, direction: 0);
+        field.Put(Towers.Central, 9, 29, red: false, direction: 4);
+        field.Put(Towers.Side, 3.5f, 25.5f, red: false, direction: 4);
+        field.Put(Towers.Side, 14.5f, 25.5f, red: false, direction: 4);
+        var troops = Look.Troops.All;
+        for (var i = 0; i < 48; i++)
         {
-            At(1000, 40 + row * 30, () => effects.HealthBar(1 - row * 0.17f, 1 - row * 0.12f, row % 2 == 0 ? TeamPaint.Blue : TeamPaint.Red));
-            At(1000, 260 + row * 36, () => effects.DeployClock(row / 5f, row % 2 == 0 ? TeamPaint.Blue : TeamPaint.Red));
-            At(1000, 520 + row * 50, () =>
-            {
-                canvas.RotateDegrees(row * 45 - 90);
-                effects.Arrow();
-            });
+            var isRed = i % 2 == 0;
+            var motion = i % 5 == 4 ? Motion.Attack : Motion.Walk;
+            field.Put(troops[i / 2 * 5 % troops.Count], 1.6f + i * 0.618f * 15 % 15, isRed ? 8.5f + i * 0.31f % 12 : 11 + i * 0.43f % 13,
+                isRed, isRed ? i % 3 : 3 + i % 3, motion, i * 3 % 8, health: i % 4 == 0 ? 0.7f : 1);
         }
 
-        void At(float x, float y, Action draw)
-        {
-            canvas.Save();
-            canvas.Translate(x, y);
-            draw();
-            canvas.Restore();
-        }
+        field.Put(Buildings.Cannon, 8, 10, red: true, direction: 1, Motion.Attack, 4, health: 0.6f);
+        field.Put(Buildings.Windmill, 11.2f, 22, red: false, direction: 3, health: 0.8f);
+        field.Put(Buildings.Lantern, 6.4f, 22.5f, red: false, direction: 4);
+        field.Show(Films.Explosion, 3, 12, 3);
+        field.Show(Films.Death, 14, 13, 5);
+        field.Show(Films.Landing, 9, 20, 5);
+        field.Show(Films.Fireball, 9, 7, 2);
+        field.Show(Films.Comet, 12, 18, 2);
+        field.Show(Films.Poison, 14, 18, 4);
+        field.Draw(Theme.Meadow);
     }
 
     /// <summary>Another land, with whole and fallen towers, and what cards build between them.</summary>

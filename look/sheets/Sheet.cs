@@ -12,11 +12,12 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
         new("kit", 720, 1280, KitSheet.Draw),
         new("parts", 720, 900, PartSheet.Draw),
         new("lists", 720, 1280, ListSheet.Draw),
+        new("crowd", 720, 1280, FigureSheet.Crowd),
         new("winter", 720, 1080, FigureSheet.Winter),
         new("troops", 952, 1410, FigureSheet.Troops),
         new("motions", 2060, 1130, FigureSheet.Motions),
         new("teams", 1300, 520, FigureSheet.Teams),
-        new("effects", 1080, 900, FigureSheet.Effects),
+        new("effects", 1500, 2300, EffectSheet.Draw),
     ];
 
     public SKImage Paint()
