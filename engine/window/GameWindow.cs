@@ -19,6 +19,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private readonly Stage stage;
     private readonly SDL_Window* window;
     private readonly GlSurface surface;
+    private readonly SoundCard card;
     private ulong lastFrame = SDL_GetTicksNS();
     private Vector2 mouse;
     private bool isMinimised;
@@ -42,7 +43,9 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         if (window == null)
             throw new InvalidOperationException($"No window: {SDL_GetError()}");
         surface = new(window);
+        card = new(stage.Mixer);
         stage.Window = this;
+        stage.Paused += card.Pause;
     }
 
     public int FrameRate { get; set; } = 60;
@@ -133,6 +136,8 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     public void Dispose()
     {
         stage.Window = new NoWindow();
+        stage.Paused -= card.Pause;
+        card.Dispose();
         surface.Dispose();
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
