@@ -44,7 +44,7 @@ public sealed class PointerTests : IDisposable
 
         popUp.Visible = false;
         Tap(150, 150);
-        Assert.Equal(["behind down", "behind up", "behind click on Button"], lines);
+        Assert.Equal(["popUp exit", "behind down", "behind up", "behind click on Button"], lines);
     }
 
     [Fact]
