@@ -93,6 +93,8 @@ public sealed class Pointers
         pointer.Pressed = pointer.Over;
         if (!touches.Contains(pointer))
             touches.Add(pointer);
+        if (stage.TextField is { } field && pointer.Pressed?.IsUnder(field) != true)
+            field.Leave();
 
         pointer.Presser = Handler<IPointerDown>(pointer.Pressed) ?? Handler<IPointerUp>(pointer.Pressed);
         pointer.Clicker = Handler<IPointerClick>(pointer.Pressed);
