@@ -33,7 +33,7 @@ public sealed partial class Stage
     }
 
     // One listener's fault must not keep the others from saving.
-    private static void Raise(Delegate? listeners, params object[] arguments)
+    internal static void Raise(Delegate? listeners, params object[] arguments)
     {
         foreach (var listener in listeners?.GetInvocationList() ?? [])
         {
