@@ -44,17 +44,34 @@ public sealed class Input : IInput
         var count = reports.Count;
         for (var i = 0; i < count; i++)
         {
-            var report = reports[i];
-            switch (report.Kind)
+            try
             {
-                case Kinds.Pointer:
-                    stage.Pointers.Handle(report.Id, report.Phase, report.Position);
-                    break;
-                case Kinds.Wheel:
-                    stage.Pointers.Turn(report.Position, report.Lines);
-                    break;
+                Dispatch(stage, reports[i]);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, $"{stage.TextField?.Path ?? "A screen"} failed to answer the player.");
             }
         }
         reports.RemoveRange(0, count);
+    }
+
+    private static void Dispatch(Stage stage, in Report report)
+    {
+        switch (report.Kind)
+        {
+            case Kinds.Pointer:
+                stage.Pointers.Handle(report.Id, report.Phase, report.Position);
+                break;
+            case Kinds.Wheel:
+                stage.Pointers.Turn(report.Position, report.Lines);
+                break;
+            case Kinds.Key:
+                stage.Press(report.Key, report.Modifiers, report.IsRepeat);
+                break;
+            case Kinds.Text:
+                stage.TextField?.Insert(report.Text!);
+                break;
+        }
     }
 }

@@ -31,7 +31,7 @@ public partial class Node
             StartsHidden = false;
             if (!value)
                 Leave();
-            else if (Parent is { ActiveInTree: true })
+            else if (Parent?.ActiveInTree ?? StageOrNull != null)
                 Enter();
             Parent?.ChildrenChanged();
         }
@@ -319,6 +319,7 @@ public partial class Node
             return;
         entered = false;
         StageOrNull?.StopRoutines(this);
+        ResetPlayers();
         for (var i = children.Count - 1; i >= 0; i--)
             children[i].Leave();
         Guard(Vanished, nameof(Vanished));
