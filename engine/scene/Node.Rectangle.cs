@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -35,7 +34,15 @@ public partial class Node
     public Vector2 AnchoredPosition { get => anchoredPosition; set => Change(ref anchoredPosition, value); }
 
     /// <summary>The size, less the distance between the anchors.</summary>
-    public Vector2 SizeDelta { get => sizeDelta; set => Change(ref sizeDelta, value); }
+    public Vector2 SizeDelta
+    {
+        get => sizeDelta;
+        set
+        {
+            Change(ref sizeDelta, value);
+            SizeChanged();
+        }
+    }
 
     public Vector2 Scale { get => scale; set => Change(ref scale, value); }
 
@@ -115,6 +122,7 @@ public partial class Node
         sizeDelta = new(width, height);
         anchoredPosition = new(x + width / 2, -y - height / 2);
         Dirty();
+        SizeChanged();
         return this;
     }
 
@@ -126,6 +134,7 @@ public partial class Node
         sizeDelta = new(-left - right, -top - bottom);
         anchoredPosition = new Vector2(left, bottom) + sizeDelta * pivot;
         Dirty();
+        SizeChanged();
         return this;
     }
 
@@ -155,18 +164,6 @@ public partial class Node
     /// <summary>The corners in the view: lower left, upper left, upper right, lower right.</summary>
     public (Vector2 LowerLeft, Vector2 UpperLeft, Vector2 UpperRight, Vector2 LowerRight) Corners =>
         (ToView(Vector2.Zero), ToView(new(0, Size.Y)), ToView(Size), ToView(new(Size.X, 0)));
-
-    /// <summary>From the space of Draw (origin upper left, y down) to that of the parent's Draw.</summary>
-    internal SKMatrix DrawMatrix
-    {
-        get
-        {
-            Clean();
-            var m = Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(0, size.Y) * toParent
-                * Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(0, ParentSize.Y);
-            return new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
-        }
-    }
 
     /// <summary>The own size has changed. Layout groups and texts listen.</summary>
     protected virtual void Resized() { }

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Engine;
 
 /// <summary>
@@ -33,7 +31,7 @@ public partial class Node
             StartsHidden = false;
             if (!value)
                 Leave();
-            else if (Parent is { ActiveInTree: true })
+            else if (Parent?.ActiveInTree ?? StageOrNull != null)
                 Enter();
             Parent?.ChildrenChanged();
         }
@@ -178,6 +176,15 @@ public partial class Node
         return null;
     }
 
+    /// <summary>Whether this is the given node or somewhere below it.</summary>
+    public bool IsUnder(Node node)
+    {
+        for (var above = this; above != null; above = above.Parent)
+            if (above == node)
+                return true;
+        return false;
+    }
+
     /// <summary>Once, synchronously, the first time the node is active in the tree: parents first.</summary>
     protected virtual void Created() { }
 
@@ -199,14 +206,11 @@ public partial class Node
     /// <summary>Every frame, after all updates, routines and animators.</summary>
     protected virtual void LateUpdate() { }
 
-    /// <summary>
-    /// Draws the node itself, below its children. The canvas has its origin at the node's upper left corner, y downward;
-    /// opacity is that of the node and all above it.
-    /// </summary>
-    protected virtual void Draw(SKCanvas canvas, float opacity) { }
-
     /// <summary>A child came, went, moved or changed its activity. Layout groups listen.</summary>
     protected virtual void ChildrenChanged() { }
+
+    /// <summary>Tells the parent's layout that this node would like another size.</summary>
+    protected void PreferredSizeChanged() => Parent?.ChildrenChanged();
 
     /// <summary>Frees what the node holds outside of managed memory; runs also when it was never created.</summary>
     protected virtual void Free() { }
@@ -217,18 +221,28 @@ public partial class Node
         Guard(Started, nameof(Started));
     }
 
-    internal void RunUpdate() => Guard(Update, nameof(Update));
-    internal void RunLateUpdate() => Guard(LateUpdate, nameof(LateUpdate));
-
-    internal void RunDraw(SKCanvas canvas, float opacity)
+    // Written out, because passing a callback to Guard makes garbage in every frame.
+    internal void RunUpdate()
     {
         try
         {
-            Draw(canvas, opacity);
+            Update();
         }
         catch (Exception error)
         {
-            Log.Exception(error, $"{Path} failed in Draw.");
+            Log.Exception(error, $"{Path} failed in Update.");
+        }
+    }
+
+    internal void RunLateUpdate()
+    {
+        try
+        {
+            LateUpdate();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"{Path} failed in LateUpdate.");
         }
     }
 
@@ -305,6 +319,7 @@ public partial class Node
             return;
         entered = false;
         StageOrNull?.StopRoutines(this);
+        ResetPlayers();
         for (var i = children.Count - 1; i >= 0; i--)
             children[i].Leave();
         Guard(Vanished, nameof(Vanished));

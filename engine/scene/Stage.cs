@@ -20,6 +20,7 @@ public sealed partial class Stage
 
     public Vector2 ViewSize { get; init; } = View;
     public IReadOnlyList<Node> Roots => roots;
+    public Mixer Mixer { get; } = new();
 
     /// <summary>Game seconds since the start.</summary>
     public double Time { get; private set; }
@@ -74,6 +75,7 @@ public sealed partial class Stage
         Time += Delta;
 
         SynchronizationContext.SetSynchronizationContext(mainThread);
+        Mixer.Update(RealDelta);
         DispatchInput();
         mainThread.Run();
         FrameBegins?.Invoke();
