@@ -83,6 +83,16 @@ internal sealed class ServiceFixture : IDisposable
         }
     }
 
+    /// <summary>Lets other threads do what they are about to do, for tests that nothing happens.</summary>
+    public void Settle()
+    {
+        for (var i = 0; i < 10; i++)
+        {
+            Thread.Sleep(2);
+            stage.Step(0);
+        }
+    }
+
     public void Dispose()
     {
         ServiceProvider.gameService?.Disconnect();
