@@ -13,6 +13,7 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
         new("parts", 720, 900, PartSheet.Draw),
         new("lists", 720, 1280, ListSheet.Draw),
         new("crowd", 720, 1280, FigureSheet.Crowd),
+        new("arenas", 1980, 1160, FigureSheet.Arenas),
         new("winter", 720, 1080, FigureSheet.Winter),
         new("troops", 952, 1410, FigureSheet.Troops),
         new("motions", 2060, 1130, FigureSheet.Motions),
