@@ -240,7 +240,7 @@ public sealed record Theme
     /// <summary>In the order in which players reach them.</summary>
     public static readonly IReadOnlyList<Theme> All =
     [
-        Meadow, Harvest, Autumn, Blossom, Shore, Desert,
-        Fungus, Winter, Peak, Moonlight, Ember, Clouds,
+        Meadow, Shore, Autumn, Fungus, Desert, Winter,
+        Blossom, Harvest, Moonlight, Peak, Ember, Clouds,
     ];
 }
