@@ -32,10 +32,10 @@ public static class Portrait
         });
 
     /// <summary>The face and what is worn on it. <paramref name="height"/> is the middle of the face above the ground.</summary>
-    public static Action<Brush> Face(Troop troop, float height = 28, float zoom = 2, SKColor? team = null) =>
+    public static Action<Brush> Face(Troop troop, float height = 28, float zoom = 2, SKColor? team = null, float facing = 0) =>
         brush => brush.Paste(canvas =>
         {
-            using var sculpture = troop.Stand(new Pose(Motion.Idle, 0, 0));
+            using var sculpture = troop.Stand(new Pose(Motion.Idle, 0, facing));
             canvas.Save();
             canvas.Translate(40, 46 + height * zoom);
             canvas.Scale(zoom);

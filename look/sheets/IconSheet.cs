@@ -23,10 +23,21 @@ public static class IconSheet
     {
         canvas.Clear(new SKColor(0xFF2B7F80));
         for (var i = 0; i < Icons.Length; i++)
-            Icon.Draw(canvas, Icons[i], 43 + i % 9 * 79, 48 + i / 9 * 85, 72);
+            Icon.Draw(canvas, Icons[i], 43 + i % 13 * 79, 48 + i / 13 * 85, 72);
 
-        Panels.Paper(canvas, SKRect.Create(12, 892, 696, 376));
+        Panels.Paper(canvas, SKRect.Create(12, 852, 1016, 420));
         for (var i = 0; i < Icons.Length; i++)
-            Icon.Draw(canvas, Icons[i], 38 + i % 14 * 49.5f, 924 + i / 14 * 51, 40);
+            Icon.Draw(canvas, Icons[i], 42 + i % 20 * 50, 886 + i / 20 * 51, 40);
+    }
+
+    /// <summary>Faces in their frames, large and small.</summary>
+    public static void Faces(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(0xFF2B7F80));
+        for (var i = 0; i < Avatars.All.Count; i++)
+        {
+            Players.Face(canvas, SKRect.Create(12 + i % 7 * 100, 12 + i / 7 * 100, 90, 90), Avatars.All[i], TeamPaint.Tone(TeamPaint.Colors[i % 11]));
+            Players.Face(canvas, SKRect.Create(12 + i % 14 * 50, 320 + i / 14 * 50, 44, 44), Avatars.All[i], TeamPaint.Tone(TeamPaint.Colors[i % 11]));
+        }
     }
 }

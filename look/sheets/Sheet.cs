@@ -8,7 +8,8 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
     public static readonly IReadOnlyList<Sheet> All =
     [
         new("cards", 720, 1280, CardSheet.Draw),
-        new("icons", 720, 1280, IconSheet.Draw),
+        new("icons", 1040, 1280, IconSheet.Draw),
+        new("faces", 720, 430, IconSheet.Faces),
         new("kit", 720, 1280, KitSheet.Draw),
         new("parts", 720, 900, PartSheet.Draw),
         new("lists", 720, 1280, ListSheet.Draw),
