@@ -15,8 +15,8 @@ public static class Avatars
     public static readonly Action<Brush> Gooseknight = Portrait.Face(Troops.Gooseknight, height: 40, zoom: 1.6f, facing: 45);
     public static readonly Action<Brush> Ovenback = Portrait.Face(Troops.Ovenback, height: 32, zoom: 1.5f);
     public static readonly Action<Brush> ToadCannon = Portrait.Face(Buildings.Cannon, height: 31, zoom: 1.45f, facing: 45);
-    public static readonly Action<Brush> Windmill = Portrait.Face(Buildings.Windmill, height: 24, zoom: 1.5f);
-    public static readonly Action<Brush> Lantern = Portrait.Face(Buildings.Lantern, height: 34, zoom: 1.4f);
+    public static readonly Action<Brush> Windmill = Portrait.Face(Buildings.Windmill, height: 18, zoom: 1.5f);
+    public static readonly Action<Brush> Lantern = Portrait.Face(Buildings.Lantern, height: 28, zoom: 1.5f);
     public static readonly Action<Brush> Keeper = Portrait.Face(Towers.Keeper, zoom: 1.9f);
 
     public static readonly IReadOnlyList<Action<Brush>> All =
