@@ -56,4 +56,15 @@ public static class IconSheet
                 idle[i * 3].Draw(canvas, SKRect.Create(920 + i * 112, row * 116, 112, 112), paint);
         }
     }
+
+    /// <summary>Flags as lists and as battles show them.</summary>
+    public static void Countries(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(0xFFF8E8C8));
+        foreach (var (i, code) in Flags.Codes.Index())
+        {
+            Flags.Draw(canvas, SKRect.Create(12 + i % 13 * 78, 12 + i / 13 * 56, 66, 44), code);
+            Flags.Draw(canvas, SKRect.Create(12 + i % 26 * 39, 250 + i / 26 * 28, 29, 20), code);
+        }
+    }
 }

@@ -10,6 +10,7 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
         new("cards", 720, 1280, CardSheet.Draw),
         new("icons", 1040, 1280, IconSheet.Draw),
         new("feelings", 1376, 930, IconSheet.Feelings),
+        new("flags", 1030, 320, IconSheet.Countries),
         new("faces", 720, 430, IconSheet.Faces),
         new("kit", 720, 1280, KitSheet.Draw),
         new("parts", 720, 900, PartSheet.Draw),
