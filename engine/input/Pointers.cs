@@ -93,6 +93,8 @@ public sealed class Pointers
         pointer.Pressed = pointer.Over;
         if (!touches.Contains(pointer))
             touches.Add(pointer);
+        if (stage.TextField is { } field && pointer.Pressed?.IsUnder(field) != true)
+            field.Leave();
 
         pointer.Presser = Handler<IPointerDown>(pointer.Pressed) ?? Handler<IPointerUp>(pointer.Pressed);
         pointer.Clicker = Handler<IPointerClick>(pointer.Pressed);
@@ -103,7 +105,7 @@ public sealed class Pointers
 
     private static void Drag(PointerEvent pointer)
     {
-        if (!pointer.IsDown || pointer.Dragger == null)
+        if (!pointer.IsDown || pointer.Dragger is not { Enabled: true })
             return;
         if (!pointer.IsDragging)
         {
@@ -157,7 +159,8 @@ public sealed class Pointers
             if (pointer.Hovered.Contains(node))
                 continue;
             pointer.Hovered.Add(node);
-            Send<IPointerEnter>(node, pointer, static (node, e) => node.OnPointerEnter(e));
+            if (node.Enabled)
+                Send<IPointerEnter>(node, pointer, static (node, e) => node.OnPointerEnter(e));
         }
     }
 
@@ -170,16 +173,18 @@ public sealed class Pointers
         return null;
     }
 
-    private static Node? Handler<T>(Node? node) where T : IPointerHandler
+    /// <summary>The node itself or the nearest above it that answers this kind of event.</summary>
+    internal static Node? Handler<T>(Node? node) where T : IPointerHandler
     {
         while (node != null && !(node is T && node.Enabled))
             node = node.Parent;
         return node;
     }
 
+    /// <summary>A node that has been switched off since the press still hears that it ended.</summary>
     private static void Send<T>(Node? node, PointerEvent e, Action<T, PointerEvent> call) where T : class, IPointerHandler
     {
-        if (node is not T handler || !node.ActiveInTree || !node.Enabled)
+        if (node is not T handler || !node.ActiveInTree)
             return;
         try
         {

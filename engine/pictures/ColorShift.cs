@@ -29,6 +29,13 @@ public readonly record struct ColorShift(float Hue, float Saturation, float Brig
         }
     }
 
+    /// <summary>Part by part, also beyond the ends.</summary>
+    public static ColorShift Mix(ColorShift a, ColorShift b, float t) => new(
+        a.Hue + (b.Hue - a.Hue) * t,
+        a.Saturation + (b.Saturation - a.Saturation) * t,
+        a.Brightness + (b.Brightness - a.Brightness) * t,
+        a.Opacity + (b.Opacity - a.Opacity) * t);
+
     private static int Step(float value) => (int)MathF.Round(Math.Clamp(value, 0, 1) * 255);
 
     private float[] Matrix()

@@ -31,7 +31,7 @@ public partial class Node
             StartsHidden = false;
             if (!value)
                 Leave();
-            else if (Parent is { ActiveInTree: true })
+            else if (Parent?.ActiveInTree ?? StageOrNull != null)
                 Enter();
             Parent?.ChildrenChanged();
         }
@@ -48,6 +48,9 @@ public partial class Node
 
     /// <summary>Is drawn, with all below it.</summary>
     public bool Visible { get; set; } = true;
+
+    /// <summary>A root that stays when another scene is loaded.</summary>
+    public bool SurvivesScenes { get; set; }
 
     /// <summary>False as soon as the node or one above it has been destroyed.</summary>
     public bool IsAlive { get; private set; } = true;
@@ -319,6 +322,7 @@ public partial class Node
             return;
         entered = false;
         StageOrNull?.StopRoutines(this);
+        ResetPlayers();
         for (var i = children.Count - 1; i >= 0; i--)
             children[i].Leave();
         Guard(Vanished, nameof(Vanished));

@@ -7,9 +7,6 @@ public sealed partial class Stage
 {
     private readonly List<Node> layers = [];
 
-    /// <summary>What this stage is shown in.</summary>
-    public IWindow Window { get; set; } = new NoWindow();
-
     /// <summary>Draws the view; the canvas has its upper left corner at (0, 0), a unit being a unit.</summary>
     public void Draw(SKCanvas canvas)
     {

@@ -20,6 +20,7 @@ public sealed partial class Stage
 
     public Vector2 ViewSize { get; init; } = View;
     public IReadOnlyList<Node> Roots => roots;
+    public Mixer Mixer { get; } = new();
 
     /// <summary>Game seconds since the start.</summary>
     public double Time { get; private set; }
@@ -74,10 +75,12 @@ public sealed partial class Stage
         Time += Delta;
 
         SynchronizationContext.SetSynchronizationContext(mainThread);
+        Mixer.Update(RealDelta);
         DispatchInput();
         mainThread.Run();
-        FrameBegins?.Invoke();
+        Guard(FrameBegins);
         RunDelayed();
+        StepLoading();
 
         Collect();
         foreach (var node in walk)
@@ -103,6 +106,7 @@ public sealed partial class Stage
     }
 
     partial void DispatchInput();
+    partial void StepLoading();
     partial void StepAnimators();
     partial void Arrange();
 
@@ -140,7 +144,7 @@ public sealed partial class Stage
                 continue;
             var action = delayed[i].Action;
             delayed.RemoveAt(i--);
-            action();
+            Guard(action);
         }
         for (var i = 0; i < realDelays.Count; i++)
         {
@@ -149,6 +153,18 @@ public sealed partial class Stage
             var done = realDelays[i].Done;
             realDelays.RemoveAt(i--);
             done.SetResult();
+        }
+    }
+
+    private static void Guard(Action? work)
+    {
+        try
+        {
+            work?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "Work at the beginning of the frame failed.");
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class PointerTests
+public sealed class PointerTests : IDisposable
 {
     private class Button(string name, List<string> lines) : Node, IPointerDown, IPointerUp, IPointerExit, IPointerClick
     {
@@ -18,10 +18,12 @@ public class PointerTests
     }
 
     private readonly List<string> lines = [];
-    private readonly Stage stage = new();
     private readonly Node root = new();
+    private readonly TestHost host;
 
-    public PointerTests() => stage.Add(root);
+    public PointerTests() => host = new(root);
+
+    public void Dispose() => host.Dispose();
 
     [Fact]
     public void The_topmost_node_wins_and_hands_the_event_to_its_nearest_ancestor_that_handles_it()
@@ -42,7 +44,7 @@ public class PointerTests
 
         popUp.Visible = false;
         Tap(150, 150);
-        Assert.Equal(["behind down", "behind up", "behind click on Button"], lines);
+        Assert.Equal(["popUp exit", "behind down", "behind up", "behind click on Button"], lines);
     }
 
     [Fact]
@@ -94,8 +96,8 @@ public class PointerTests
         Press(350, 50, finger: 8);
         Move(90, 50, finger: 7);
         Move(390, 50, finger: 8);
-        stage.Input.Pointer(7, PointerPhases.Cancel, default);
-        Frame();
+        host.Stage.Input.Pointer(7, PointerPhases.Cancel, default);
+        host.Frames();
         Release(390, 50, finger: 8);
 
         Assert.Equal(["left begin", "left 90", "right begin", "right 390", "left end", "right end"], lines);
@@ -130,13 +132,13 @@ public class PointerTests
     [Fact]
     public void A_tap_within_one_frame_shows_among_the_touches_for_that_frame()
     {
-        stage.Input.Pointer(3, PointerPhases.Down, new(10, 10));
-        stage.Input.Pointer(3, PointerPhases.Up, new(10, 10));
-        Frame();
-        Assert.True(stage.Pointers.Touches.Single() is { Began: true, Ended: true });
+        host.Stage.Input.Pointer(3, PointerPhases.Down, new(10, 10));
+        host.Stage.Input.Pointer(3, PointerPhases.Up, new(10, 10));
+        host.Frames();
+        Assert.True(host.Stage.Pointers.Touches.Single() is { Began: true, Ended: true });
 
-        Frame();
-        Assert.Empty(stage.Pointers.Touches);
+        host.Frames();
+        Assert.Empty(host.Stage.Pointers.Touches);
     }
 
     private void Tap(float x, float y)
@@ -145,27 +147,7 @@ public class PointerTests
         Release(x, y);
     }
 
-    private void Press(float x, float y, long finger = 0)
-    {
-        stage.Input.Pointer(finger, PointerPhases.Down, new(x, Stage.View.Y - y));
-        Frame();
-    }
-
-    private void Move(float x, float y, long finger = 0)
-    {
-        stage.Input.Pointer(finger, PointerPhases.Move, new(x, Stage.View.Y - y));
-        Frame();
-    }
-
-    private void Release(float x, float y, long finger = 0)
-    {
-        stage.Input.Pointer(finger, PointerPhases.Up, new(x, Stage.View.Y - y));
-        Frame();
-    }
-
-    private void Frame()
-    {
-        stage.Step(1 / 60f);
-        stage.EndFrame();
-    }
+    private void Press(float x, float y, long finger = 0) => host.Press(new(x, Stage.View.Y - y), finger);
+    private void Move(float x, float y, long finger = 0) => host.Move(new(x, Stage.View.Y - y), finger);
+    private void Release(float x, float y, long finger = 0) => host.Release(new(x, Stage.View.Y - y), finger);
 }

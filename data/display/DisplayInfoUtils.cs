@@ -1,0 +1,108 @@
+using Google.Protobuf.Collections;
+using Simulation.Effects;
+
+namespace Simulation.Display;
+
+public static class DisplayInfoUtils
+{
+    public const DisplayInfoTypes INFOS_PER_SECOND =
+        DisplayInfoTypes.DamagePerSecond
+        | DisplayInfoTypes.HealPerSecond
+        | DisplayInfoTypes.DamagePerSecondToTower
+        | DisplayInfoTypes.HealPerSecondToTower;
+
+    public const DisplayInfoTypes INFOS_OVER_TIME =
+        DisplayInfoTypes.DamageOverTime
+        | DisplayInfoTypes.HealOverTime
+        | DisplayInfoTypes.DamageOverTimeToTower
+        | DisplayInfoTypes.HealOverTimeToTower;
+
+    private const float StepsPerSecond = 10f;
+
+    /// <summary>Where a list of values per level holds this level and the next; the last level is its own next.</summary>
+    public static (int Index, int IndexNext) GetIndexLevel(int level, int max) => (level - 1, Math.Min(level, max - 1));
+
+    /// <summary>The rows of inner effects, each with its own mask.</summary>
+    public static void AddEffects(
+        List<DisplayInfo> infos,
+        RepeatedField<EffectDefinition> effects,
+        int level,
+        int spawnDeep,
+        bool inArea,
+        DamageAndHealPerSecondsParameters? parameters)
+    {
+        foreach (var effect in effects)
+        {
+            if (effect.GetIDisplayInfo() is { } listing)
+                infos.AddRange(listing.GetInfo(level, (DisplayInfoTypes)effect.ShowDisplayInfo, spawnDeep, inArea, parameters));
+        }
+    }
+
+    /// <summary>The rows of an attack's effects, then what they do in a second.</summary>
+    public static void AddAttack(
+        List<DisplayInfo> infos,
+        DisplayInfoTypes showDisplayInfo,
+        int interval,
+        RepeatedField<EffectDefinition> effectsTarget,
+        RepeatedField<EffectDefinition> effectsOrigin,
+        int level,
+        int spawnDeep,
+        bool inArea)
+    {
+        var totals = new DamageAndHealPerSecondsParameters();
+        AddEffects(infos, effectsTarget, level, spawnDeep, inArea, totals);
+        AddEffects(infos, effectsOrigin, level, spawnDeep, inArea, totals);
+        AddDamageAndHealPerSecond(infos, showDisplayInfo, totals, interval, interval, 0, 0);
+    }
+
+    /// <param name="infos">Receives the rows.</param>
+    /// <param name="showDisplayInfo">The rows to show.</param>
+    /// <param name="parameters">What one execution does.</param>
+    /// <param name="interval">Steps between executions.</param>
+    /// <param name="intervalNextLevel">The same at the next level.</param>
+    /// <param name="execution">Number of executions, 0 for an effect without end.</param>
+    /// <param name="executionNext">The same at the next level.</param>
+    public static void AddDamageAndHealPerSecond(
+        List<DisplayInfo> infos,
+        DisplayInfoTypes showDisplayInfo,
+        DamageAndHealPerSecondsParameters parameters,
+        int interval,
+        int intervalNextLevel,
+        int execution,
+        int executionNext)
+    {
+        if (interval == 0 && intervalNextLevel == 0)
+            return;
+
+        if (parameters.totalDamage != 0 || parameters.totalDamageNext != 0)
+        {
+            AddOverTime(DisplayInfoTypes.DamageOverTime, parameters.totalDamage, parameters.totalDamageNext);
+            AddOverTime(DisplayInfoTypes.DamageOverTimeToTower, parameters.totalDamageToTower, parameters.totalDamageNextToTower);
+            AddPerSecond(DisplayInfoTypes.DamagePerSecond, parameters.totalDamage, parameters.totalDamageNext);
+            AddPerSecond(DisplayInfoTypes.DamagePerSecondToTower, parameters.totalDamageToTower, parameters.totalDamageNextToTower);
+        }
+
+        if (parameters.totalHeal != 0 || parameters.totalHealNext != 0)
+        {
+            AddOverTime(DisplayInfoTypes.HealOverTime, parameters.totalHeal, parameters.totalHealNext);
+            AddOverTime(DisplayInfoTypes.HealOverTimeToTower, parameters.totalHealToTower, parameters.totalHealNextToTower);
+            AddPerSecond(DisplayInfoTypes.HealPerSecond, parameters.totalHeal, parameters.totalHealNext);
+            AddPerSecond(DisplayInfoTypes.HealPerSecondToTower, parameters.totalHealToTower, parameters.totalHealNextToTower);
+        }
+
+        void AddOverTime(DisplayInfoTypes type, int total, int totalNext)
+        {
+            if ((execution != 0 || executionNext != 0) && (total != 0 || totalNext != 0))
+                DisplayInfo.Add(infos, showDisplayInfo, type, execution * total, executionNext * totalNext);
+        }
+
+        void AddPerSecond(DisplayInfoTypes type, int total, int totalNext)
+        {
+            if (total != 0 || totalNext != 0)
+                DisplayInfo.Add(infos, showDisplayInfo, type, Rate(total, interval), Rate(totalNext, intervalNextLevel));
+        }
+    }
+
+    /// <summary>In single precision, as players know the figures: 120 every 12 steps shows as 99.</summary>
+    private static int Rate(int total, int interval) => interval == 0 ? 0 : (int)(total / (interval / StepsPerSecond));
+}

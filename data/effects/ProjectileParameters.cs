@@ -1,0 +1,25 @@
+using Simulation.Display;
+
+namespace Simulation.Effects;
+
+public sealed partial class ProjectileParameters : IDisplayInfo
+{
+    public const int VELOCITY_MIN = 1;
+    public const int INITIALDISTANCE_MIN = 0;
+
+    public const DisplayInfoTypes AVAILABLE_INFOS = DisplayInfoTypes.None;
+
+    public DisplayInfoTypes GetAvaiableInfos() => AVAILABLE_INFOS;
+
+    public List<DisplayInfo> GetInfo(
+        int level,
+        DisplayInfoTypes showDisplayInfo,
+        int spawnDeep,
+        bool inArea,
+        DamageAndHealPerSecondsParameters? parameters)
+    {
+        var infos = new List<DisplayInfo>();
+        DisplayInfoUtils.AddEffects(infos, EffectDefinitions, level, spawnDeep, inArea, parameters);
+        return infos;
+    }
+}

@@ -1,0 +1,109 @@
+using Simulation.Messages;
+
+namespace Simulation.Files;
+
+/// <summary>
+/// Brings content files up to the server's versions, once. Its driver asks for files and hands over
+/// the answers; an exception on the way means that the check has failed.
+/// </summary>
+public sealed class DataFileLoader(
+    IReadOnlyList<FileLoadDefinition> filesToLoad,
+    Action<int> getDataFile,
+    Action onFileLoaded)
+{
+    private const int Attempts = 3;
+
+    private readonly HashSet<int> loadedFiles = [];
+    private readonly Dictionary<int, int> damagedReplies = [];
+    private string path = "";
+
+    public int TotalFiles => filesToLoad.Count;
+
+    public int LoadedFiles => loadedFiles.Count;
+
+    private bool IsComplete => LoadedFiles == TotalFiles;
+
+    /// <param name="path">The data folder, ending in a separator.</param>
+    public void LoadFiles(string path)
+    {
+        this.path = path;
+        foreach (var file in filesToLoad)
+            file.Load(path);
+    }
+
+    /// <summary>Asks for the files whose version differs. True when there are none.</summary>
+    public bool DataVersionReceived(DataVersion dataVersion)
+    {
+        Console.WriteLine(string.Join('\n',
+            "DataVersion: ",
+            $"Cards: {dataVersion.Cards}",
+            $"Units: {dataVersion.Units}",
+            $"Maps: {dataVersion.Maps}",
+            $"Chests: {dataVersion.Chests}",
+            $"Rarities: {dataVersion.Rarities}",
+            $"Arenas: {dataVersion.Arenas}",
+            $"Config: {dataVersion.Config}",
+            $"Avatar: {dataVersion.Avatars}",
+            $"TeamColor: {dataVersion.Teamcolors}",
+            $"Match: {dataVersion.Matches}"));
+
+        foreach (var file in filesToLoad)
+        {
+            if (file.IsCurrentVersion(dataVersion))
+                Count(file);
+            else
+                getDataFile(file.Id);
+        }
+
+        return IsComplete;
+    }
+
+    /// <summary>
+    /// Takes over and stores a file. A damaged one changes nothing and is asked for again. True when
+    /// every file has been loaded.
+    /// </summary>
+    public bool DataFileReceived(DataFile dataFile)
+    {
+        if (filesToLoad.FirstOrDefault(file => file.Id == dataFile.Id) is not { } file)
+            return IsComplete;
+
+        var content = dataFile.Content.ToByteArray();
+        if (file.CanLoad(content))
+        {
+            file.Load(content);
+            Store(file.FileName, content);
+            Count(file);
+        }
+        else if (!loadedFiles.Contains(file.Id))
+        {
+            AskAgain(file);
+        }
+
+        return IsComplete;
+    }
+
+    // Each file counts once, however often it is announced or arrives.
+    private void Count(FileLoadDefinition file)
+    {
+        if (loadedFiles.Add(file.Id))
+            onFileLoaded();
+    }
+
+    // A crash while writing leaves the old file whole.
+    private void Store(string fileName, byte[] content)
+    {
+        var temporary = path + fileName + ".tmp";
+        File.WriteAllBytes(temporary, content);
+        File.Move(temporary, path + fileName, overwrite: true);
+    }
+
+    private void AskAgain(FileLoadDefinition file)
+    {
+        var damaged = damagedReplies.GetValueOrDefault(file.Id) + 1;
+        if (damaged == Attempts)
+            throw new InvalidDataException($"{file.FileName} arrived damaged {damaged} times.");
+
+        damagedReplies[file.Id] = damaged;
+        getDataFile(file.Id);
+    }
+}

@@ -1,0 +1,14 @@
+using Simulation.Seasons;
+
+namespace Simulation.Messages;
+
+public sealed partial class RankPlayer : IRank
+{
+    public GuidMessage Id => PlayerId;
+
+    public int EmblemIcon => ClanIcon / 100;
+
+    public int EmblemColor => ClanIcon % 100;
+
+    public bool HasPass => SeasonData.HasPass(PassSeasonNumber);
+}

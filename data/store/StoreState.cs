@@ -1,0 +1,26 @@
+namespace Simulation.Store;
+
+public sealed partial class StoreState
+{
+    public static partial class Types
+    {
+        public sealed partial class StoreProductState
+        {
+            /// <summary>The player's purchases of it must be kept.</summary>
+            public bool IsPersistent =>
+                MaxAmount > 0
+                || CoolDownSeconds > 0
+                || Duration > 0
+                || (Currency == StoreProduct.Types.CurrencyTypes.VideoReward && Cost > 1);
+
+            public static partial class Types
+            {
+                public sealed partial class StoreItemState
+                {
+                    /// <summary>Its content was chosen for the player and must be kept.</summary>
+                    public bool IsPersistent => StoreData.TryGetItem(Type, out var item) && item.IsPersistent;
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using Simulation.Display;
+
+namespace Simulation.Units.Modules;
+
+public sealed partial class MovementDefinition
+{
+    /// <summary>Absent when the definition lacks the parameters of its type.</summary>
+    public IDisplayInfo? GetIDisplayInfo()
+    {
+        switch (Type)
+        {
+            case Types.MovementModules.Land:
+            case Types.MovementModules.Building:
+            case Types.MovementModules.Air:
+                return MovementParameters;
+            case Types.MovementModules.Charge:
+                return ChargeParameters;
+            default:
+                Console.WriteLine($"MovementDefinition GetDisplayInfo implemented: {ParametersCase}");
+                return null;
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using Simulation.Display;
+
+namespace Simulation.Units.Modules;
+
+public sealed partial class NormalParameters : IDisplayInfo
+{
+    public const int INTERVAL_MIN = 1;
+    public const int PREATTACKTIME_MIN = 1;
+    public const int RADIUS_MIN = 1;
+
+    public const DisplayInfoTypes AVAILABLE_INFOS =
+        DisplayInfoTypes.NormalAttackGroup
+        | DisplayInfoTypes.AttackRange
+        | DisplayInfoTypes.AttackSpeed
+        | DisplayInfoUtils.INFOS_PER_SECOND;
+
+    public DisplayInfoTypes GetAvaiableInfos() => AVAILABLE_INFOS;
+
+    public List<DisplayInfo> GetInfo(
+        int level,
+        DisplayInfoTypes showDisplayInfo,
+        int spawnDeep,
+        bool inArea,
+        DamageAndHealPerSecondsParameters? parameters)
+    {
+        var attack = new List<DisplayInfo>();
+        DisplayInfo.Add(attack, showDisplayInfo, DisplayInfoTypes.AttackRange, Radius);
+        DisplayInfo.Add(attack, showDisplayInfo, DisplayInfoTypes.AttackSpeed, Interval);
+        DisplayInfoUtils.AddAttack(
+            attack, showDisplayInfo, Interval, EffectDefinitionsTarget, EffectDefinitionsOrigin, level, spawnDeep, inArea);
+
+        var infos = new List<DisplayInfo>();
+        DisplayInfo.Add(infos, showDisplayInfo, DisplayInfoTypes.NormalAttackGroup, attack);
+        return infos;
+    }
+}
