@@ -45,7 +45,8 @@ public class InventoryTests
         AvatarData.Load(collection.ToByteArray());
 
         // The cards may come later, but before the first look.
-        Given.Cards(new CardData { Type = 1, StartAmount = 1 }, new CardData { Type = 2, StartLevel = 1 }, new CardData { Type = 3 });
+        Given.Cards(
+            new CardData { Type = 1, StartAmount = 1 }, new CardData { Type = 2, StartLevel = 1 }, new CardData { Type = 3 });
 
         Assert.Equal([9, 1, 2], AvatarData.Initial);
         Assert.Equal([5], AvatarData.Store);

@@ -1,0 +1,11 @@
+using Simulation.Maps;
+using Simulation.Stepables;
+
+namespace Simulation.Effects;
+
+internal sealed class DelayerEffect(DelayerParameters parameters, int level, int team, Simulator simulator)
+    : LaunchingEffect(parameters.EffectDefinitions, level, team, simulator)
+{
+    protected override IStepable Launch(int id, IPosition target, IPosition origin, IEffectModule[] effects) =>
+        new Delayer(id, parameters, team, target, origin, effects);
+}

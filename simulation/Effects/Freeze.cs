@@ -1,0 +1,14 @@
+using Simulation.Maps;
+
+namespace Simulation.Effects;
+
+internal sealed class Freeze(FreezeParameters parameters, int level) : IEffectModule
+{
+    private readonly int duration = parameters.Duration[level - 1];
+
+    public IStepable? Apply(IPosition target, IPosition origin)
+    {
+        target.Unit?.Freeze(duration);
+        return null;
+    }
+}

@@ -1,0 +1,11 @@
+using Simulation.Maps;
+
+namespace Simulation.Effects;
+
+/// <summary>Something that happens to a place or the unit on it.</summary>
+internal interface IEffectModule
+{
+    /// <param name="origin">Where it comes from: the attacker, the centre of an area.</param>
+    /// <returns>What the effect set off to act in later steps, if anything.</returns>
+    IStepable? Apply(IPosition target, IPosition origin);
+}

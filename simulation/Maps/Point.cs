@@ -1,0 +1,12 @@
+using Simulation.Units;
+using Simulation.Utils;
+
+namespace Simulation.Maps;
+
+/// <summary>A waypoint.</summary>
+internal sealed class Point(Vector2i position) : ITargetable
+{
+    public Vector2i Position { get; } = position;
+
+    public Unit? Unit => null;
+}

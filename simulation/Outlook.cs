@@ -1,0 +1,8 @@
+using System.Collections.Immutable;
+using Simulation.Maps;
+using Simulation.States;
+
+namespace Simulation;
+
+/// <summary>All that decides whether a card may be played, and where, at one moment.</summary>
+internal sealed record Outlook(bool finished, Board board, ImmutableArray<PlayerStepState> players);

@@ -1,0 +1,54 @@
+using Simulation.Arenas;
+using Simulation.Matches;
+using Simulation.Messages;
+using Simulation.States;
+using Simulation.Utils;
+
+namespace Simulation;
+
+/// <summary>What the end of a battle brings its players.</summary>
+internal static class Rewards
+{
+    /// <param name="teamWin">-1 for a draw.</param>
+    /// <param name="points">Crowns by team.</param>
+    public static Dictionary<Guid, PlayerResult> GenerateResults(
+        BattleConfig config, MatchData match, IReadOnlyList<ArenaData> arenas, int teamWin, int[] points)
+    {
+        var results = new Dictionary<Guid, PlayerResult>();
+        for (var i = 0; i < config.PlayerInfos.Count; i++)
+        {
+            var player = config.PlayerInfos[i];
+            var result = teamWin < 0 ? BattleResults.Draw : teamWin == player.Team ? BattleResults.Win : BattleResults.Lose;
+            var hasWon = result == BattleResults.Win;
+            var arenaLevel = match.RewardLevel == MatchData.Types.RewardLevelTypes.BattleArena
+                ? config.ArenaLevel
+                : player.ArenaLevel;
+
+            results[player.PlayerId] = new PlayerResult
+            {
+                result = result,
+                crowns = match.GivesCrowns ? points[player.Team] : 0,
+                points = points[player.Team],
+                gold = hasWon && match.GivesGold ? arenas[arenaLevel].GoldForWin : 0,
+                chestType = hasWon && match.GivesChest ? player.NextChest : 0,
+                chestLevel = hasWon && match.GivesChest ? arenaLevel : 0,
+
+                // Only the first two players duel.
+                ratingDelta = match.AffectsRating && i < 2
+                    ? GetRatingDelta(player, config.PlayerInfos[1 - i], result)
+                    : 0,
+            };
+        }
+
+        return results;
+    }
+
+    private static int GetRatingDelta(PlayerInfo player, PlayerInfo opponent, BattleResults result)
+    {
+        // A rating that no zone covers stays as it is; the players still learn how the battle ended.
+        var zones = ConfigData.config.RatingConfig?.Zones;
+        return zones != null && zones.Any(zone => zone.Rating.In(player.Rating))
+            ? RatingSystem.GetRatingDelta(player.ArenaLevel, player.Rating, opponent.Rating, result)
+            : 0;
+    }
+}

@@ -1,0 +1,46 @@
+using Simulation.Utils;
+
+namespace Simulation.Units.Modules.Movement;
+
+/// <summary>Flies straight over everything and bumps only into others that fly.</summary>
+internal sealed class Air(Unit unit, MovementParameters parameters, Simulator simulator)
+    : BaseMovement(
+        unit, parameters.CollisionShape, parameters.Velocity, parameters.Weight, parameters.Radius, simulator)
+{
+    public override void Move() => Plan(StepOf(unit.Target!.Position - unit.Position, CurrentVelocity));
+
+    // Nearly the rule of the ground, but rounded elsewhere. Both are part of the battle.
+    public override void ResolveCollision()
+    {
+        foreach (var team in units)
+        {
+            foreach (var other in team)
+            {
+                if (other != unit && (other.Categories & UnitCategories.Fly) != 0 && IsCollidingWith(other))
+                    unitCollisionForce += PushOf(other);
+            }
+        }
+
+        var force = unitCollisionForce;
+        if (IsStopped(force))
+        {
+            unitCollisionForce = new Vector2i(
+                force.x * 86 / 100 - force.y * 50 / 100,
+                force.x * 50 / 100 + force.y * 86 / 100);
+        }
+    }
+
+    private Vector2i PushOf(Unit other)
+    {
+        var way = unit.NextPosition - other.NextPosition;
+        if (way == Vector2i.zero)
+            return Vector2i.zero;
+        if (other.CollisionShape == CollisionShape.Square)
+            return AddCollisionForce(other.SizeRadius, other.NextPosition);
+
+        var distance = PhysicsUtils.Length(way);
+        var overlap = (unit.SizeRadius + other.SizeRadius - distance) * 100 / distance;
+        var share = other.Weight * 100 / (other.Weight + unit.Weight);
+        return way * (overlap * share) / 10000;
+    }
+}

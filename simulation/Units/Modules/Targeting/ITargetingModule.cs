@@ -1,0 +1,7 @@
+namespace Simulation.Units.Modules.Targeting;
+
+/// <summary>Chooses what a unit heads for.</summary>
+internal interface ITargetingModule
+{
+    ITargetable? GetTarget();
+}
