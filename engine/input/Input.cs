@@ -2,8 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Keeps what the window or a test reports, in its order, until the next frame hands it to the nodes.</summary>
-public sealed class Input : IInput
+public enum PointerPhases { Down, Move, Up, Cancel }
+
+/// <summary>
+/// What a window or a test tells the stage, on the main thread. It is kept in its order until the next frame hands it to
+/// the nodes. Positions are in the view, y upward like those of nodes.
+/// </summary>
+public sealed class Input
 {
     private enum Kinds { Pointer, Wheel, Key, Text }
 
@@ -21,6 +26,7 @@ public sealed class Input : IInput
 
     private readonly List<Report> reports = [];
 
+    /// <summary>Pointer 0 is the left mouse button, which also moves while nothing is pressed; the others are fingers.</summary>
     public void Pointer(long id, PointerPhases phase, Vector2 position)
     {
         // A mouse may report a thousand moves a second; the last one counts.
@@ -29,11 +35,13 @@ public sealed class Input : IInput
         reports.Add(new(Kinds.Pointer) { Id = id, Phase = phase, Position = position });
     }
 
+    /// <summary>Lines turned: x to the right, y upward (away from the player).</summary>
     public void Wheel(Vector2 position, Vector2 lines) => reports.Add(new(Kinds.Wheel) { Position = position, Lines = lines });
 
     public void Key(Keys key, KeyModifiers modifiers, bool isRepeat) =>
         reports.Add(new(Kinds.Key) { Key = key, Modifiers = modifiers, IsRepeat = isRepeat });
 
+    /// <summary>Typed characters.</summary>
     public void Text(string text) => reports.Add(new(Kinds.Text) { Text = text });
 
     internal void Dispatch(Stage stage)

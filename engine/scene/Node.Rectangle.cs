@@ -114,30 +114,6 @@ public partial class Node
         set => AnchoredPosition = (Parent?.FromView(value) ?? value) - AnchorPoint;
     }
 
-    /// <summary>The measures of a drawn screen: from the parent's upper left corner, y downward. The pivot is the middle.</summary>
-    public Node Place(float x, float y, float width, float height)
-    {
-        anchorMin = anchorMax = new(0, 1);
-        pivot = new(0.5f);
-        sizeDelta = new(width, height);
-        anchoredPosition = new(x + width / 2, -y - height / 2);
-        Dirty();
-        SizeChanged();
-        return this;
-    }
-
-    /// <summary>Fills the parent, less a margin.</summary>
-    public Node Fill(float left = 0, float top = 0, float right = 0, float bottom = 0)
-    {
-        anchorMin = Vector2.Zero;
-        anchorMax = Vector2.One;
-        sizeDelta = new(-left - right, -top - bottom);
-        anchoredPosition = new Vector2(left, bottom) + sizeDelta * pivot;
-        Dirty();
-        SizeChanged();
-        return this;
-    }
-
     /// <summary>From own units (origin lower left, y up) to the view.</summary>
     public Vector2 ToView(Vector2 point)
     {
@@ -172,6 +148,13 @@ public partial class Node
     private Vector2 ParentPivot => Parent?.pivot ?? new(0.5f);
     private Vector2 Spread => ParentSize * (anchorMax - anchorMin);
     private Vector2 AnchorPoint => ParentSize * (anchorMin + (anchorMax - anchorMin) * pivot);
+
+    internal void Hold(Vector2 newAnchorMin, Vector2 newAnchorMax, Vector2 newSizeDelta, Vector2 newPosition)
+    {
+        (anchorMin, anchorMax, sizeDelta, anchoredPosition) = (newAnchorMin, newAnchorMax, newSizeDelta, newPosition);
+        Dirty();
+        SizeChanged();
+    }
 
     private void Change(ref Vector2 field, Vector2 value)
     {

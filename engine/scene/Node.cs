@@ -49,6 +49,9 @@ public partial class Node
     /// <summary>Is drawn, with all below it.</summary>
     public bool Visible { get; set; } = true;
 
+    /// <summary>A root that stays when another scene is loaded.</summary>
+    public bool SurvivesScenes { get; set; }
+
     /// <summary>False as soon as the node or one above it has been destroyed.</summary>
     public bool IsAlive { get; private set; } = true;
 

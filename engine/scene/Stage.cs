@@ -78,8 +78,9 @@ public sealed partial class Stage
         Mixer.Update(RealDelta);
         DispatchInput();
         mainThread.Run();
-        FrameBegins?.Invoke();
+        Guard(FrameBegins);
         RunDelayed();
+        StepLoading();
 
         Collect();
         foreach (var node in walk)
@@ -105,6 +106,7 @@ public sealed partial class Stage
     }
 
     partial void DispatchInput();
+    partial void StepLoading();
     partial void StepAnimators();
     partial void Arrange();
 
@@ -142,7 +144,7 @@ public sealed partial class Stage
                 continue;
             var action = delayed[i].Action;
             delayed.RemoveAt(i--);
-            action();
+            Guard(action);
         }
         for (var i = 0; i < realDelays.Count; i++)
         {
@@ -151,6 +153,18 @@ public sealed partial class Stage
             var done = realDelays[i].Done;
             realDelays.RemoveAt(i--);
             done.SetResult();
+        }
+    }
+
+    private static void Guard(Action? work)
+    {
+        try
+        {
+            work?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "Work at the beginning of the frame failed.");
         }
     }
 
