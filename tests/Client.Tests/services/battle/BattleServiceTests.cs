@@ -24,7 +24,7 @@ public sealed class BattleServiceTests : IDisposable
         relay = new Relay(server.Port);
 
         // Only its clock is asked for.
-        services.Preferences.Set("GooglePlaySignIn", 0);
+        services.Platform.Preferences.Set("GooglePlaySignIn", 0);
         ServiceProvider.Init(services.Folder, "127.0.0.1", 1, tutorial: null, offline: false);
         services.Until(CannotConnectToServer);
         services.News();

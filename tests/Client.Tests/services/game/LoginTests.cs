@@ -18,7 +18,7 @@ public sealed class LoginTests : IDisposable
         player.Connect();
         player.Answer(Player.Active);
         Services.Until(ServicesConnected);
-        Assert.Equal(Player.Id, Services.Known);
+        Assert.Equal($"{Player.Id}", Services.Analytics.User);
 
         Player.Game.Login();
         var login = player.Server.Next();
@@ -95,12 +95,12 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void An_invited_player_is_reported_once_the_platform_account_is_linked()
     {
-        Services.Preferences.Set("referrer", "KIM");
+        Services.Platform.Preferences.Set("referrer", "KIM");
         player.LogIn();
         Assert.True(Player.Game.ShowReferredReminder());
         Assert.False(Player.Game.ShowReferredReminder());
 
-        Services.Platform.Works = true;
+        Services.SignIn.Account = ("g-17", "Robin");
         MessageManager.SendMessage(GoogleSignInChange, now: true);
         var link = player.Request();
         Assert.Equal((DataMessageTypes.GoogleLogin, "g-17"), (link.Type, link.PlayerData.GoogleId));

@@ -19,7 +19,7 @@ internal sealed class Player : IDisposable
     {
         Server = new Server<DataMessage>(Services);
         Port = Server.Port;
-        Services.Preferences.Set("GooglePlaySignIn", 0);
+        Services.Platform.Preferences.Set("GooglePlaySignIn", 0);
         GameService.SaveDataMessage(
             Services.Folder,
             new PlayerData { PlayerId = Id, DeviceId = Device, TutorialStep = 99999 },
