@@ -14,6 +14,7 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
         new("faces", 720, 430, IconSheet.Faces),
         new("kit", 720, 1280, KitSheet.Draw),
         new("parts", 720, 900, PartSheet.Draw),
+        new("spectra", 1510, 1200, SoundSheet.Draw),
         new("lists", 720, 1280, ListSheet.Draw),
         new("crowd", 720, 1280, FigureSheet.Crowd),
         new("arenas", 1980, 1160, FigureSheet.Arenas),
