@@ -21,7 +21,7 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
         new("winter", 720, 1080, FigureSheet.Winter),
         new("troops", 952, 1410, FigureSheet.Troops),
         new("motions", 2060, 1130, FigureSheet.Motions),
-        new("teams", 1300, 520, FigureSheet.Teams),
+        new("teams", 1300, 950, FigureSheet.Teams),
         new("effects", 1500, 2300, EffectSheet.Draw),
     ];
 
