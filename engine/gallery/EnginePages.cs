@@ -17,5 +17,10 @@ public static class EnginePages
         new("Pictures", "Kinds", PicturePages.Kinds),
         new("Pictures", "Fillings", PicturePages.Fillings),
         new("Pictures", "Colours", PicturePages.Colours),
+        new("Motion", "Clips", MotionPages.Clips),
+        new("Motion", "Animators", MotionPages.Animators),
+        new("Motion", "Particles", MotionPages.Flying),
+        new("Motion", "Figures", MotionPages.Figures),
+        new("Motion", "Worlds", MotionPages.Worlds),
     ];
 }
