@@ -12,6 +12,7 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
         new("feelings", 1376, 930, IconSheet.Feelings),
         new("flags", 1030, 320, IconSheet.Countries),
         new("faces", 720, 430, IconSheet.Faces),
+        new("backdrops", 2170, 1290, BackdropSheet.Draw),
         new("kit", 720, 1280, KitSheet.Draw),
         new("parts", 720, 900, PartSheet.Draw),
         new("spectra", 1510, 1200, SoundSheet.Draw),
