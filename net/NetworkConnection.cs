@@ -44,6 +44,7 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     private Task? closing;
     private volatile bool socketDisposed;
     private int sentLastId;
+    private int unacknowledged;
     private volatile int latency;
 
     protected NetworkConnection(Socket socket, TimeProvider? time)
@@ -75,6 +76,13 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     }
 
     /// <summary>
+    /// Blocks until the peer has acknowledged everything sent so far. False when the limit passed first, or
+    /// the connection ended: for last words before the program quits.
+    /// </summary>
+    public bool WaitForAcknowledgements(TimeSpan limit) =>
+        SpinWait.SpinUntil(() => Volatile.Read(ref unacknowledged) == 0 || !Connected, limit) && unacknowledged == 0;
+
+    /// <summary>
     /// Sends what waits, for a second at most, then drops the link. May be called more than once and
     /// from any thread.
     /// </summary>
@@ -99,6 +107,8 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
 
     protected void SendMessage(NetworkMessage networkMessage)
     {
+        if (networkMessage.Type != NetworkMessageTypes.Ack)
+            Interlocked.Increment(ref unacknowledged);
         if (!outgoingMessages.Writer.TryWrite(networkMessage))
             _ = CloseAsync();
     }
@@ -219,6 +229,7 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
             return;
 
         sentMessages.TryDequeue(out _);
+        Interlocked.Decrement(ref unacknowledged);
         latency = (int)time.GetElapsedTime(oldest.sentTime).TotalMilliseconds;
         networkMessagePool.Push(oldest);
     }

@@ -10,14 +10,12 @@ public sealed class Gallery : Node
     /// <summary>Above every window.</summary>
     private const int InFront = 10_000;
 
-    private readonly IReadOnlyList<GalleryPage> pages;
     private readonly Node list;
     private readonly Node buttonBack;
     private Node? page;
 
     public Gallery(IReadOnlyList<GalleryPage> pages)
     {
-        this.pages = pages;
         var column = new Column { Padding = new(32, 48, 32, 48), Spacing = 12 };
         foreach (var chapter in pages.GroupBy(page => page.Chapter))
         {
@@ -30,11 +28,6 @@ public sealed class Gallery : Node
         buttonBack = new SheetButton("‹", Close) { Order = InFront, Opacity = 0.7f, Active = false }.Place(4, 4, 56, 56);
         Add(list, buttonBack);
     }
-
-    /// <summary>Opens the page with this name, in whatever case.</summary>
-    public void Open(string name) => Open(
-        pages.FirstOrDefault(page => page.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
-        ?? throw new ArgumentException($"The gallery has no page \"{name}\". It has: {string.Join(", ", pages.Select(page => page.Name))}."));
 
     public void Open(GalleryPage opened)
     {

@@ -25,7 +25,8 @@ internal static class Sheet
         var column = new Column { Padding = new(32, 72, 32, 48), Spacing = 10 };
         foreach (var (caption, example) in examples)
         {
-            column.Add(new Label(caption, 24) { Align = SKTextAlign.Left, Wraps = true });
+            if (caption != "")
+                column.Add(new Label(caption, 24) { Align = SKTextAlign.Left, Wraps = true });
             column.Add(example);
             column.Add(new Node().Place(0, 0, 1, 12));
         }

@@ -21,7 +21,7 @@ public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float
     /// <summary>The measures of the drawing in units, without its margin.</summary>
     public Vector2 Size => new(Part.Width / Scale - 2 * Margin, Part.Height / Scale - 2 * Margin);
 
-    private static readonly SKSamplingOptions linear = new(SKFilterMode.Linear);
+    internal static readonly SKSamplingOptions Linear = new(SKFilterMode.Linear);
 
     /// <summary>Draws it into a rectangle that its margin reaches beyond; with corners, they keep their shape.</summary>
     public void Draw(SKCanvas canvas, SKRect place, SKPaint paint)
@@ -33,7 +33,7 @@ public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float
         }
         var size = Size;
         place.Inflate(Margin * place.Width / size.X, Margin * place.Height / size.Y);
-        canvas.DrawImage(Image, Part, place, linear, paint);
+        canvas.DrawImage(Image, Part, place, Linear, paint);
     }
 
     private void DrawNinePart(SKCanvas canvas, SKRect place, SKPaint paint)

@@ -31,6 +31,33 @@ public sealed class TestHost : IDisposable
     public bool AllowsErrors { get; set; }
     public IReadOnlyList<string> Errors => errors;
 
+    /// <summary>
+    /// Opens a page of the gallery, plays with all of it like a child, and throws when something fails or nothing is
+    /// seen. Every room tries its pages with it.
+    /// </summary>
+    public static void Try(GalleryPage page)
+    {
+        using var host = new TestHost(page.Build());
+        using (var first = host.Picture(0.25f))
+        using (var pixels = first.PeekPixels())
+        {
+            if (pixels.GetPixelSpan<int>().ToArray().Distinct().Count() < 3)
+                throw new InvalidOperationException($"The page {page.Name} shows nothing.");
+        }
+
+        var view = host.Stage.ViewSize;
+        for (var y = 40; y < view.Y; y += 80)
+        {
+            for (var x = 40; x < view.X; x += 160)
+                host.Tap(x, y);
+            host.Type("é");
+            host.Drag(view.X / 2, y, y % 160 == 40 ? 40 : view.X / 2, view.Y - y, seconds: 0.1f);
+        }
+        host.Key(Keys.Escape);
+        host.Seconds(1);
+        using var last = host.Picture(0.25f);
+    }
+
     public void Dispose()
     {
         Log.Written -= Listen;

@@ -16,7 +16,8 @@ internal sealed unsafe class GlSurface : IDisposable
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
 
-    public GlSurface(SDL_Window* window)
+    /// <param name="replace">Puts another function in a driver function's place, to measure without it.</param>
+    public GlSurface(SDL_Window* window, Func<string, nint>? replace = null)
     {
         this.window = window;
         context = SDL_GL_CreateContext(window);
@@ -28,7 +29,8 @@ internal sealed unsafe class GlSurface : IDisposable
             SDL_GL_SetSwapInterval(1);
 
         // GLX hands out a stub for any name; Skia would call those of egl and crash.
-        functions = GRGlInterface.Create(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name))
+        nint Load(string name) => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name);
+        functions = GRGlInterface.Create(name => replace?.Invoke(name) is { } other and not 0 ? other : Load(name))
             ?? throw new InvalidOperationException("This OpenGL lacks functions that the game draws with.");
         skia = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("Skia can't draw with this OpenGL.");
     }

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using Google.Protobuf;
 using OrvClient.MessageSystem.Messages;
+using Log = Engine.Log;
 
 namespace OrvClient.MessageSystem;
 
@@ -20,12 +21,19 @@ public static class MessageManager
     private static readonly ConcurrentDictionary<MessageTypes, List<MessageHandlerDelegate>> listeners = new();
     private static readonly ConcurrentQueue<Message> messageQueue = new();
 
+    /// <summary>Starts with nobody listening and nothing waiting.</summary>
+    public static void Initialize()
+    {
+        listeners.Clear();
+        messageQueue.Clear();
+    }
+
     public static void AttachListener(MessageTypes type, MessageHandlerDelegate handler)
     {
         var handlers = listeners.GetOrAdd(type, _ => []);
         if (handlers.Contains(handler))
         {
-            LogError($"MessageSystem - Attached duplicate listener: {type}");
+            Log.Error($"MessageSystem - Attached duplicate listener: {type}");
             return;
         }
 
@@ -36,7 +44,7 @@ public static class MessageManager
     {
         if (!listeners.TryGetValue(type, out var handlers))
         {
-            LogError($"MessageSystem - Detached non-existant listener: {type}");
+            Log.Error($"MessageSystem - Detached non-existant listener: {type}");
             return;
         }
 
@@ -44,6 +52,8 @@ public static class MessageManager
         if (handlers.Count == 0)
             listeners.TryRemove(type, out _);
     }
+
+    internal static bool HasQueued => !messageQueue.IsEmpty;
 
     /// <summary>False when nobody listens: the message is dropped.</summary>
     public static bool SendMessage(MessageTypes type, IMessage? message = null, bool now = false)
@@ -103,11 +113,9 @@ public static class MessageManager
         }
         catch (Exception exception)
         {
-            LogError($"MessageSystem - SendMessage: {type} Exception: {exception}");
+            Log.Error($"MessageSystem - SendMessage: {type} Exception: {exception}");
         }
     }
-
-    private static void LogError(string text) => Console.Error.WriteLine(text);
 
     private readonly record struct Message(MessageTypes Type, IMessage? Payload);
 }

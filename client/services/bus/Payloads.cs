@@ -1,5 +1,11 @@
+using System.Numerics;
+using Engine;
+using Language;
+using Simulation.Ids;
 using Simulation.Messages;
+using SkiaSharp;
 using static Simulation.Messages.PlayerInput.Types;
+using static Simulation.Store.StoreState.Types;
 
 namespace OrvClient.MessageSystem.Messages;
 
@@ -87,4 +93,58 @@ public sealed class GoldInsufficientMessage : MessageBase
 {
     public int gold;
     public Action<bool>? resulAction;
+}
+
+public sealed class WordMessageData : MessageBase
+{
+    public WordTypes wordType;
+}
+
+/// <summary>Rewards that fly to their counter, from a place on the screen or from their usual one.</summary>
+public sealed class TranslateEffectMessage : MessageBase
+{
+    public Node? transform;
+    public ParticleTypes particleTypes;
+}
+
+public enum ParticleTypes
+{
+    Gold = 0,
+    Gems = 1,
+    Exp = 2,
+}
+
+/// <summary>The colours are hue, saturation, brightness and opacity shifts of the two sides.</summary>
+public sealed class TowerDestroyedMessage : MessageBase
+{
+    public Vector3 towerWorldPosition;
+    public Vector4 originHSB;
+    public Vector4 destinationHSB;
+    public int teamOnScreen;
+}
+
+public sealed class PopupMessageMenuData : MessageBase
+{
+    public Node? rectTransform;
+    public Chat? chat;
+    public bool forceFlip;
+}
+
+public sealed class ChestInfoMessage : MessageBase
+{
+    public ChestTypes chestTypes;
+    public int level;
+    public int slot;
+    public string textButton = "";
+    public SKColor colorButton;
+    public Action? onClick;
+}
+
+public sealed class StoreInfoMessage : MessageBase
+{
+    public StoreProductState? productState;
+    public bool isOffer;
+    public string textButton = "";
+    public SKColor colorButton;
+    public Action? onClick;
 }
