@@ -21,7 +21,7 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
         new("troops", 952, 1410, FigureSheet.Troops),
         new("motions", 2060, 1130, FigureSheet.Motions),
         new("teams", 1300, 950, FigureSheet.Teams),
-        new("effects", 1500, 2300, EffectSheet.Draw),
+        new("effects", 1500, 2040, EffectSheet.Draw),
     ];
 
     public SKImage Paint()
