@@ -96,8 +96,8 @@ public class Picture : Node
     /// <summary>Clips move it, so that something gleams.</summary>
     public Shine Shine { get; set; }
 
-    public override float PreferredWidth => Texture?.Size.X ?? Width;
-    public override float PreferredHeight => Texture?.Size.Y ?? Height;
+    public override float PreferredWidth => Texture?.Size.X ?? base.PreferredWidth;
+    public override float PreferredHeight => Texture?.Size.Y ?? base.PreferredHeight;
 
     protected override float Overhang =>
         Texture is { Margin: > 0 } texture ? texture.Margin * MathF.Max(1, MathF.Max(Width / texture.Size.X, Height / texture.Size.Y)) : 0;
