@@ -4,7 +4,6 @@ namespace Engine;
 
 /// <summary>
 /// Shows a part of its content and lets it be dragged, flung and wheeled. It runs in real time, also in a paused battle.
-/// A drag that goes across its direction belongs to the view around it.
 /// </summary>
 public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
 {
@@ -61,6 +60,9 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
     public float DecelerationRate { get; set; } = 0.135f;
     public float ScrollSensitivity { get; set; } = 1;
 
+    /// <summary>Hands drags across its direction to the view around it.</summary>
+    public bool SharesDrags { get; set; } = true;
+
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get => velocity; set => velocity = value; }
     public bool IsDragging { get; private set; }
@@ -79,7 +81,7 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
         }
         set
         {
-            Content.Arrange();
+            Content.Arrange(all: false);
             var (min, max) = ContentBounds;
             var hidden = Vector2.Max(max - min - Viewport.Size, Vector2.Zero);
             SetContentPosition(Content.AnchoredPosition - hidden * value - min);
@@ -116,7 +118,7 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
 
     public virtual void OnBeginDrag(PointerEvent e)
     {
-        outer = IsAcross(e.Position - e.PressPosition) ? Pointers.Handler<IDrag>(Parent) as IDrag : null;
+        outer = SharesDrags && IsAcross(e.Position - e.PressPosition) ? Pointers.Handler<IDrag>(Parent) as IDrag : null;
         if (outer != null)
         {
             (outer as IBeginDrag)?.OnBeginDrag(e);
@@ -192,7 +194,7 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
 
     protected override void LateUpdate()
     {
-        Content.Arrange();
+        Content.Arrange(all: false);
         var seconds = Stage.RealDelta;
         if (IsDragging)
         {
@@ -218,7 +220,8 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
         StopMovement();
     }
 
-    private void Glide(float seconds)
+    /// <summary>Moves the content in each frame in which nobody drags it.</summary>
+    protected virtual void Glide(float seconds)
     {
         var offset = CalculateOffset(Vector2.Zero);
         if (offset == Vector2.Zero && velocity == Vector2.Zero)
