@@ -283,7 +283,7 @@ public sealed class Ground(SKCanvas canvas, Theme theme) : IDisposable
             else if (kind < 7)
                 Place(joint => Props.Bush(joint, leaves, kind % 3), x, y, 17);
             else if (kind == 7)
-                Place(joint => Props.Rock(joint, Palette.DarkStone, kind % 3), x, y, 13);
+                Place(joint => Props.Rock(joint, theme.Rocks, kind % 3), x, y, 13);
             else
                 Place(joint => Props.Cottage(joint, theme.Roof), x, y, 28);
         }

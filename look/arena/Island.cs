@@ -50,7 +50,7 @@ public static class Island
 
         void Place(Troop troop, float x, float y, float scale, SKColor team, float facing = 0)
         {
-            Portrait.Stand(canvas, troop, x, y, scale, team, facing: facing);
+            Portrait.Stand(canvas, troop, x, y, scale, team, new Pose(Motion.Idle, 0, facing));
             if (troop == Towers.Side)
                 Portrait.Stand(canvas, Towers.Keeper, x, y, scale, team);
         }

@@ -22,6 +22,88 @@ public static class Props
         }
     }
 
+    public static void Pine(Joint ground, Tone leaves, int kind)
+    {
+        ground.Solid(Palette.DarkWood, new Ball(0, 0, 0, 5, 2, 5), new Ball(0, 12, 0, 4));
+        for (var i = 0; i < 3; i++)
+            ground.Move(0, 12 + i * 14, 0).Nearer(i * 2).Solid(leaves, new Ball(0, 0, 0, 20 - i * 5, 4, 19 - i * 5), new Ball(0, 22 + kind * 2, 0, 2.5f));
+    }
+
+    public static void Palm(Joint ground, Tone leaves, int kind)
+    {
+        var lean = kind * 5 - 5;
+        ground.Solid(Palette.Wood, new Ball(0, 0, 0, 5, 2, 5), new Ball(lean * 0.5f, 20, 0, 4));
+        ground.Solid(Palette.Wood, new Ball(lean * 0.5f, 20, 0, 4), new Ball(lean, 42, 0, 3.4f));
+        var crown = ground.Move(lean, 44, 0).Nearer(8);
+        for (var i = 0; i < 7; i++)
+        {
+            var leaf = crown.Turn(i * 51 + kind * 20);
+            leaf.Solid(leaves, new Ball(0, 1, 3, 3), new Ball(0, 5, 13, 5.4f, 2.4f, 5), new Ball(0, -3, 27, 1.6f));
+        }
+
+        for (var nut = -1; nut <= 1; nut += 2)
+            crown.Nearer(8).Ball(Palette.DarkWood, nut * 4, -2, 5, 3.8f);
+    }
+
+    public static void Cactus(Joint ground, Tone leaves, int kind)
+    {
+        ground.Solid(leaves, new Ball(0, 0, 0, 9, 3, 9), new Ball(0, 36 + kind * 5, 0, 8.4f));
+        for (var side = -1; side <= 1; side += 2)
+        {
+            var height = 14 + (side + kind) * 3;
+            ground.Solid(leaves, new Ball(side * 5, height, 1, 4.6f), new Ball(side * 17, height + 2, 1, 5));
+            ground.Solid(leaves, new Ball(side * 17, height + 2, 1, 5), new Ball(side * 17, height + 16, 1, 5));
+        }
+
+        ground.Nearer(6).Ball(Palette.Pink, 2, 45 + kind * 5, 2, 4);
+    }
+
+    public static void Mushroom(Joint ground, Tone cap, int kind)
+    {
+        ground.Solid(Palette.Snow, new Ball(0, 0, 0, 9, 3, 8), new Ball(0, 26 + kind * 5, 0, 6));
+        var hat = ground.Move(0, 28 + kind * 5, 0).Nearer(8);
+        hat.Solid(cap, new Ball(0, 0, 0, 21, 4, 20), new Ball(0, 11, 0, 13, 7, 12));
+        foreach (var (left, up) in ((float, float)[])[(-46, 22), (4, 36), (44, 20), (-10, 6), (20, 66)])
+            hat.On(17, left, up).Spot(Palette.Paper.Light, 3.4f, 2.8f);
+        ground.Solid(Palette.Snow, new Ball(14, 0, 8, 3), new Ball(15, 8, 8, 2.6f));
+        ground.Nearer(5).Solid(cap, new Ball(15, 9, 8, 7, 2, 7), new Ball(15, 13, 8, 4));
+    }
+
+    /// <summary>Stones that glow from within.</summary>
+    public static void Crystal(Joint ground, Tone stone, int kind)
+    {
+        foreach (var (x, z, lean, height) in ((float, float, float, float)[])[(-10, -2, 24, 26), (10, -1, -22, 30), (0, 3, 2 + kind * 4, 46)])
+        {
+            var crystal = ground.Move(x, 0, z).Tilt(lean);
+            crystal.Solid(stone with { Shines = true }, new Ball(0, 0, 0, 6.4f, 1, 6), new Ball(0, height * 0.72f, 0, 7, 1, 6.4f), new Ball(0, height, 0, 0.8f));
+            crystal.Nearer(3).Solid(Palette.Spark, new Ball(-1.6f, height * 0.2f, 4, 1), new Ball(-1.8f, height * 0.68f, 4, 1.6f));
+        }
+
+        ground.Solid(Palette.DarkStone, new Ball(-8, 1, 8, 6, 4, 5), new Ball(9, 1, 7, 5, 3, 4));
+    }
+
+    /// <summary>A dead tree whose branches still glow.</summary>
+    public static void Charred(Joint ground, Tone wood, int kind)
+    {
+        ground.Solid(wood, new Ball(0, 0, 0, 8, 2, 8), new Ball(0, 26, 0, 4.4f));
+        ground.Solid(wood, new Ball(0, 22, 0, 4.2f), new Ball(-13, 42 + kind * 3, 0, 2));
+        ground.Solid(wood, new Ball(0, 24, 0, 4.2f), new Ball(12, 46 - kind * 3, 1, 2));
+        ground.Solid(wood, new Ball(8, 36, 1, 2.6f), new Ball(20, 38, 2, 1.4f));
+        foreach (var (x, y) in ((float, float)[])[(-13, 43 + kind * 3), (12, 47 - kind * 3), (20, 39)])
+            ground.Nearer(4).Ball(Palette.Ember, x, y, 1, 2.8f);
+    }
+
+    /// <summary>A small cloud that is moored to the ground.</summary>
+    public static void CloudTree(Joint ground, Tone leaves, int kind)
+    {
+        ground.Solid(Palette.Gold, new Ball(0, 0, 0, 4, 2, 4), new Ball(0, 22, 0, 2.4f));
+        var cloud = ground.Move(0, 32 + kind * 4, 0);
+        cloud.Solid(Palette.Snow, new Ball(-14, 0, 0, 11, 9, 10));
+        cloud.Solid(Palette.Snow, new Ball(14, 1, 0, 11, 9, 10));
+        cloud.Nearer(2).Solid(leaves, new Ball(-3, 8, -2, 13, 11, 11));
+        cloud.Nearer(5).Solid(Palette.Snow, new Ball(3, 2, 5, 15, 10, 11));
+    }
+
     public static void Bush(Joint ground, Tone leaves, int kind)
     {
         ground.Solid(leaves, new Ball(-9, 6, 0, 10, 8, 9));

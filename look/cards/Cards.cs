@@ -8,7 +8,7 @@ public static class Cards
     public static readonly CardArt Peashooters = new(CardGround.Grass, Portrait.Crowd(Troops.Peashooter));
     public static readonly CardArt Squire = new(CardGround.Grass, Portrait.Of(Troops.Squire, facing: 45));
     public static readonly CardArt Pikeman = new(CardGround.Grass, Portrait.Of(Troops.Pikeman, facing: 45));
-    public static readonly CardArt Ranger = new(CardGround.Grass, Portrait.Of(Troops.Ranger, Motion.Attack, 0.25f, 45));
+    public static readonly CardArt Ranger = new(CardGround.Grass, Portrait.Of(Troops.Ranger, Motion.Attack, 0.2f, 45));
     public static readonly CardArt ArrowRain = new(CardGround.Night, Spells.Arrows);
     public static readonly CardArt Stargazer = new(CardGround.Grass, Portrait.Of(Troops.Stargazer, facing: 45));
     public static readonly CardArt Kettlewalker = new(CardGround.Grass, Portrait.Of(Troops.Kettlewalker, facing: 45));

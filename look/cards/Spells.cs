@@ -72,7 +72,7 @@ public static class Spells
     {
         const string block = "M15 20 L40 12 L66 19 L72 47 L66 72 L41 77 L13 73 L7 46 Z";
         brush.Shape(block, ice, 0, 0);
-        brush.Paste(canvas => Portrait.Stand(canvas, Troops.Acornling, 40, 71, 1.4f, TeamPaint.Red, Motion.Spawn, 0.4f));
+        brush.Paste(canvas => Portrait.Stand(canvas, Troops.Acornling, 40, 71, 1.4f, TeamPaint.Red, new Pose(Motion.Spawn, 0.4f, 0)));
         brush.Fill(block, ice.Face.WithAlpha(50));
         brush.Fill("M15 20 L40 12 L66 19 L45 26 Z", ice.Light.WithAlpha(170));
         brush.Fill("M45 26 L66 19 L72 47 L66 72 L50 75 L53 48 Z", ice.Shade.WithAlpha(60));

@@ -5,47 +5,58 @@ namespace Look;
 /// <summary>Magic that lies on the ground for a while. Time runs from 0 to 1 and begins anew.</summary>
 public sealed class Areas(SKCanvas canvas) : Sketch(canvas)
 {
+    /// <summary>Flakes run together from the rim.</summary>
+    public void Chill(float time, float radius)
+    {
+        Ring(ice.WithAlpha((byte)(40 + 70 * time)), SKColors.White.WithAlpha((byte)(80 + 140 * time)), radius);
+        Ring(ice.WithAlpha(0), ice.WithAlpha(190), radius * (1 - time * 0.75f));
+        for (var i = 0; i < 14; i++)
+        {
+            var way = (time * 1.1f + i % 5 * 0.13f) % 1;
+            var (x, y) = Ray(i / 14f + way * 0.16f, radius * (1 - way));
+            Flake(x, y, 5 + 4 * way);
+        }
+    }
+
+    /// <summary>Up to a half of its time the ice grows, then it melts.</summary>
     public void Freeze(float time, float radius)
     {
-        var grow = Math.Min(1, 0.5f + time * 4);
+        var grow = Math.Min(1, 0.4f + time * 1.2f);
+        var melt = Math.Max(0, time * 2 - 1);
         var size = radius * grow;
-        Ring(ice.WithAlpha(150), SKColors.White.WithAlpha(200), size);
+        Ring(ice.WithAlpha((byte)(150 * (1 - melt))), SKColors.White.WithAlpha((byte)(200 * (1 - melt))), size);
 
         // A snowflake is scratched into the ice.
+        var scratch = SKColors.White.WithAlpha((byte)(150 * (1 - melt)));
         for (var i = 0; i < 6; i++)
         {
             var (x, y) = Ray(i / 6f + 0.04f, size * 0.74f);
-            Line(SKColors.White.WithAlpha(150), 3, 0, 0, x, y);
+            Line(scratch, 3, 0, 0, x, y);
             for (var side = -1; side <= 1; side += 2)
             {
                 var (tipX, tipY) = Ray(i / 6f + 0.04f + side * 0.055f, size * 0.66f);
-                Line(SKColors.White.WithAlpha(150), 2.6f, x * 0.6f, y * 0.6f, tipX, tipY);
+                Line(scratch, 2.6f, x * 0.6f, y * 0.6f, tipX, tipY);
             }
         }
 
-        for (var i = 0; i < 16; i++)
+        for (var i = 0; i < 22; i++)
         {
-            var (x, y) = Ray(i / 16f + 0.02f, size * (0.95f - i % 3 * 0.07f));
-            Crystal(x, y, (13 + i * 5 % 4 * 4) * grow, i % 3 - 1);
+            var (x, y) = Ray(i / 22f + 0.02f, size * (0.96f - i % 3 * 0.06f));
+            var height = (14 + i * 5 % 4 * 4) * grow * (1 - melt);
+            if (height > 3)
+                Crystal(x, y, height, i % 3 - 1);
         }
     }
 
     public void Heal(float time, float radius)
     {
-        var breath = MathF.Sin(time * MathF.PI);
-        Ring(mint.WithAlpha(115), new SKColor(0xE6, 0xFF, 0xC9, 220), radius * (0.88f + 0.12f * breath));
-        for (var i = 0; i < 12; i++)
+        var grow = 1 - MathF.Pow(1 - time, 3);
+        var fade = 1 - time * time;
+        Ring(mint.WithAlpha((byte)(100 * fade)), new SKColor(0xE6, 0xFF, 0xC9, (byte)(230 * fade)), radius * (0.25f + 0.75f * grow));
+        for (var i = 0; i < 16; i++)
         {
-            var (x, y) = Ray(i / 12f + time / 12, radius * 0.7f);
-            var (farX, farY) = Ray((i + 0.55f) / 12f + time / 12, radius * 0.7f);
-            Line(new SKColor(0xE6, 0xFF, 0xC9, 170), 3, x, y, farX, farY);
-        }
-
-        for (var i = 0; i < 10; i++)
-        {
-            var rise = (time + i * 0.37f) % 1;
-            var (x, y) = Ray(i * 0.381f, radius * (0.2f + i % 4 * 0.19f));
-            Plus(x, y - rise * 26, 7 * MathF.Sin(rise * MathF.PI) + 1);
+            var (x, y) = Ray(i * 0.381f, radius * (0.2f + i % 5 * 0.17f) * (0.4f + 0.6f * grow));
+            Plus(x, y - time * 24, 8 * MathF.Sin(MathF.Min(1, time * 1.2f + 0.1f) * MathF.PI));
         }
     }
 
@@ -92,12 +103,24 @@ public sealed class Areas(SKCanvas canvas) : Sketch(canvas)
 
     private void Plus(float x, float y, float size)
     {
+        if (size < 1.5f)
+            return;
+
         for (var pass = 0; pass < 2; pass++)
         {
             var color = pass == 0 ? new SKColor(0x1F, 0x7A, 0x4C) : new SKColor(0xC9, 0xFF, 0xB0);
             var width = size * 0.75f + (pass == 0 ? 3.4f : 0);
             Line(color, width, x - size * 0.6f, y, x + size * 0.6f, y);
             Line(color, width, x, y - size * 0.6f, x, y + size * 0.6f);
+        }
+    }
+
+    private void Flake(float x, float y, float size)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var (armX, armY) = Ray(i / 6f, size);
+            Line(SKColors.White, 2.4f, x - armX, y - armY, x + armX, y + armY);
         }
     }
 }

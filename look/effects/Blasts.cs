@@ -163,6 +163,25 @@ public sealed class Blasts(SKCanvas canvas) : Sketch(canvas)
         }
     }
 
+    /// <summary>White clouds and hot drops.</summary>
+    public void Steamburst(float time)
+    {
+        var grow = 1 - MathF.Pow(1 - time, 3);
+        if (time < 0.4f)
+            Glow(orange, 40 + 40 * grow, (byte)(220 * (1 - time * 2.5f)));
+        for (var i = 0; i < 10; i++)
+        {
+            var (x, y) = Ray(i / 10f, (24 + i * 7 % 4 * 8) * grow);
+            Disc(Palette.Copper.Deep, x, y - 40 * time * (1 - time), 6.2f * (1 - time));
+            Disc(Palette.Copper.Light, x, y - 40 * time * (1 - time), 4.4f * (1 - time));
+        }
+
+        Clouds(SKColors.White, 13,
+            i => Ray(i * 0.381f, 9.5f * MathF.Sqrt(i) * (0.4f + 0.8f * grow)),
+            i => (18 - i * 5 % 4 * 2.6f) * (0.5f + 0.5f * grow),
+            rise: 18 * time, worn: time * 1.9f - 0.8f);
+    }
+
     /// <summary>Drops fly where a pea or boiling water lands.</summary>
     public void Splash(float time, Tone tone)
     {

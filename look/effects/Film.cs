@@ -13,7 +13,10 @@ public sealed record Film(float Size, int Frames, float Seconds, Action<SKCanvas
     /// <summary>Begins anew when it ends.</summary>
     public bool Loops { get; init; }
 
-    /// <summary>Bakes all pictures into one image, at a number of pixels a unit.</summary>
+    /// <summary>Which picture is shown when, if some are held longer than others.</summary>
+    public IReadOnlyList<int>? Order { get; init; }
+
+    /// <summary>Bakes all pictures into one image and returns them in the order in which they are shown, evenly timed, at a number of pixels a unit.</summary>
     public IReadOnlyList<Texture> Bake(float scale)
     {
         var side = (int)MathF.Ceiling(Size * scale);
@@ -33,6 +36,7 @@ public sealed record Film(float Size, int Frames, float Seconds, Action<SKCanvas
         }
 
         var image = surface.Snapshot();
-        return [.. places.Select(place => new Texture(image, place, scale))];
+        Texture[] pictures = [.. places.Select(place => new Texture(image, place, scale))];
+        return Order == null ? pictures : [.. Order.Select(i => pictures[i])];
     }
 }

@@ -2,11 +2,9 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>All effects of a battle. What flies points up the screen; areas are drawn for a radius of <see cref="AreaRadius"/>.</summary>
+/// <summary>All effects of a battle. What flies points up the screen.</summary>
 public static class Films
 {
-    public const float AreaRadius = 80;
-
     public static readonly Film Arrow = Shot(48, (shots, _) => shots.Arrow());
     public static readonly Film Pea = Shot(48, (shots, _) => shots.Pea());
     public static readonly Film Cannonball = Shot(96, (shots, time) => shots.Cannonball(time), frames: 6);
@@ -23,13 +21,37 @@ public static class Films
         shots.Pumpkin(time);
     }) { Loops = true };
 
-    public static readonly Film Poison = Area(1.6f, (areas, time) => areas.Poison(time, AreaRadius));
-    public static readonly Film Heal = Area(1.6f, (areas, time) => areas.Heal(time, AreaRadius));
+    public static readonly Film Poison = new(230, 16, 1.6f, (canvas, time) =>
+    {
+        using var areas = new Areas(canvas);
+        areas.Poison(time, 102);
+    }) { Loops = true };
 
-    /// <summary>Grows once and stays.</summary>
-    public static readonly Film Freeze = Area(0.5f, (areas, time) => areas.Freeze(time * 0.5f, AreaRadius)) with { Loops = false, Frames = 6 };
+    /// <summary>The cold gathers.</summary>
+    public static readonly Film Chill = new(230, 10, 0.6f, (canvas, time) =>
+    {
+        using var areas = new Areas(canvas);
+        areas.Chill(time, 102);
+    });
+
+    /// <summary>The ground freezes at once, stays so for as long as the figures, and thaws.</summary>
+    public static readonly Film Freeze = new(240, 9, 4, (canvas, time) =>
+    {
+        using var areas = new Areas(canvas);
+        areas.Freeze(time, 102);
+    }) { Order = [0, 1, 2, 3, .. Enumerable.Repeat(4, 32), 5, 6, 7, 8] };
+
+    /// <summary>One wave of warmth.</summary>
+    public static readonly Film Heal = new(304, 12, 0.9f, (canvas, time) =>
+    {
+        using var areas = new Areas(canvas);
+        areas.Heal(time, 144);
+    });
 
     public static readonly Film Explosion = Blast(240, 0.8f, (blasts, time) => blasts.Explosion(time), size: 1.3f);
+
+    /// <summary>A kettle boils over.</summary>
+    public static readonly Film Steamburst = Blast(170, 0.7f, (blasts, time) => blasts.Steamburst(time));
     public static readonly Film Flash = Blast(96, 0.35f, (blasts, time) => blasts.Flash(time));
     public static readonly Film StarBurst = Blast(128, 0.4f, (blasts, time) => blasts.StarBurst(time));
     public static readonly Film HitSpark = Blast(76, 0.25f, (blasts, time) => blasts.HitSpark(time));
@@ -45,8 +67,8 @@ public static class Films
 
     public static readonly IReadOnlyList<Film> All =
     [
-        Arrow, Pea, Cannonball, Steam, Comet, Spark, Lamp, Fireball, Pumpkin, Poison, Heal, Freeze,
-        Explosion, Flash, StarBurst, HitSpark, PeaSplash, SteamSplash, Thaw, Landing, Death, Collapse, Lightning,
+        Arrow, Pea, Cannonball, Steam, Comet, Spark, Lamp, Fireball, Pumpkin, Poison, Chill, Freeze, Heal,
+        Explosion, Steamburst, Flash, StarBurst, HitSpark, PeaSplash, SteamSplash, Thaw, Landing, Death, Collapse, Lightning,
     ];
 
     /// <summary>Turns once while a card is on its way.</summary>
@@ -62,12 +84,6 @@ public static class Films
         canvas.RotateDegrees(-90);
         canvas.Scale(size);
         draw(shots, time);
-    }) { Loops = true };
-
-    private static Film Area(float seconds, Action<Areas, float> draw) => new(2 * AreaRadius + 24, 16, seconds, (canvas, time) =>
-    {
-        using var areas = new Areas(canvas);
-        draw(areas, time);
     }) { Loops = true };
 
     private static Film Blast(float room, float seconds, Action<Blasts, float> draw, float size = 1) => new(room, 12, seconds, (canvas, time) =>

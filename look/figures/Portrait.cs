@@ -26,16 +26,16 @@ public static class Portrait
         {
             // Flyers hang lower here, or they would leave the picture.
             canvas.Translate(0, troop.Altitude * 2);
-            Stand(canvas, troop, 22, 56, 1, team ?? TeamPaint.Blue, facing: 45);
+            Stand(canvas, troop, 22, 56, 1, team ?? TeamPaint.Blue, new Pose(Motion.Idle, 0, 45));
             Stand(canvas, troop, 59, 54, 1, team ?? TeamPaint.Blue);
-            Stand(canvas, troop, 41, 76, 1.15f, team ?? TeamPaint.Blue, facing: 45);
+            Stand(canvas, troop, 41, 76, 1.15f, team ?? TeamPaint.Blue, new Pose(Motion.Idle, 0, 45));
         });
 
     /// <summary>The face and what is worn on it. <paramref name="height"/> is the middle of the face above the ground.</summary>
-    public static Action<Brush> Face(Troop troop, float height = 28, float zoom = 2, SKColor? team = null) =>
+    public static Action<Brush> Face(Troop troop, float height = 28, float zoom = 2, SKColor? team = null, float facing = 0) =>
         brush => brush.Paste(canvas =>
         {
-            using var sculpture = troop.Stand(new Pose(Motion.Idle, 0, 0));
+            using var sculpture = troop.Stand(new Pose(Motion.Idle, 0, facing));
             canvas.Save();
             canvas.Translate(40, 46 + height * zoom);
             canvas.Scale(zoom);
@@ -45,9 +45,9 @@ public static class Portrait
 
     /// <summary>A figure on its shadow, at a place of a larger picture.</summary>
     public static void Stand(
-        SKCanvas canvas, Troop troop, float x, float y, float scale, SKColor team, Motion motion = Motion.Idle, float phase = 0, float facing = 0)
+        SKCanvas canvas, Troop troop, float x, float y, float scale, SKColor team, Pose pose = default)
     {
-        using var sculpture = troop.Stand(new Pose(motion, phase, facing));
+        using var sculpture = troop.Stand(pose);
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(scale);

@@ -8,8 +8,8 @@ public enum Motion { Idle, Walk, Charge, Attack, Spawn, Death }
 /// </summary>
 public readonly record struct Pose(Motion Motion, float Phase, float Facing)
 {
-    // Wind-up, held for a moment, then a fast blow halfway through and a slow return.
-    private static readonly float[] blow = [0, -0.6f, -0.95f, -1.05f, 1, 0.9f, 0.55f, 0.2f];
+    // A quick wind-up, then the blow after three eighths, when most hits land, and a slow return.
+    private static readonly float[] blow = [-0.5f, -0.95f, -1.05f, 1, 0.95f, 0.6f, 0.3f, 0.1f];
 
     // Landing: flat, tall, and at rest. The first frame stands still, because it is also the ghost of a card on its way.
     private static readonly float[] landing = [0, -0.24f, 0.14f, 0.05f, -0.04f, 0];

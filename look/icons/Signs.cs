@@ -272,6 +272,77 @@ public static class Signs
         brush.Shape("M31 31 L49 31 L49 22 Q49 17 53 20 L74 37 Q77 40 74 43 L53 60 Q49 63 49 58 L49 49 L31 49 Q27 49 27 45 L27 35 Q27 31 31 31 Z", Palette.Gold, 3, 5);
     }
 
+    public static void Up(Brush brush) =>
+        brush.Shape("M28 68 L28 42 L15 42 Q9 42 13 37 L36 9 Q40 5 44 9 L67 37 Q71 42 65 42 L52 42 L52 68 Q52 73 47 73 L33 73 Q28 73 28 68 Z", Palette.Green, 4, 6);
+
+    public static void Down(Brush brush) =>
+        brush.Shape("M28 12 L28 38 L15 38 Q9 38 13 43 L36 71 Q40 75 44 71 L67 43 Q71 38 65 38 L52 38 L52 12 Q52 7 47 7 L33 7 Q28 7 28 12 Z", Palette.Red, 4, 6);
+
+    public static void Faster(Brush brush)
+    {
+        brush.Shape("M8 18 Q8 12 13 15 L40 36 Q44 40 40 44 L13 65 Q8 68 8 62 Z", Palette.Ivory, 3, 5);
+        brush.Shape("M40 18 Q40 12 45 15 L72 36 Q76 40 72 44 L45 65 Q40 68 40 62 Z", Palette.Ivory, 3, 5);
+    }
+
+    public static void Home(Brush brush)
+    {
+        brush.Shape("M16 36 L64 36 L64 68 Q64 72 60 72 L20 72 Q16 72 16 68 Z", Palette.Ivory, 0, 5);
+        brush.Fill("M33 72 L33 54 Q33 48 40 48 Q47 48 47 54 L47 72 Z", Palette.Wood.Shade);
+        brush.Shape("M36 9 Q40 5 44 9 L74 37 Q77 41 73 45 Q69 48 65 44 L40 22 L15 44 Q11 48 7 45 Q3 41 6 37 Z", Palette.Red, 3, 4);
+    }
+
+    public static void Warning(Brush brush)
+    {
+        brush.Shape("M35 10 Q40 2 45 10 L74 62 Q78 71 68 71 L12 71 Q2 71 6 62 Z", Palette.Gold, 4, 6);
+        brush.Mark("M40 27 L40 46", Palette.Ink, 9);
+        using var dot = Brush.Circle(40, 58, 5);
+        brush.Fill(dot, Palette.Ink);
+    }
+
+    public static void Question(Brush brush)
+    {
+        using var disc = Brush.Circle(40, 40, 32);
+        brush.Shape(disc, Palette.Sky, 4, 6);
+        brush.Mark("M30 31 Q30 21 40 21 Q51 21 51 31 Q51 38 40 41 L40 46", Palette.White, 8);
+        using var dot = Brush.Circle(40, 57, 5);
+        brush.Fill(dot, Palette.White);
+    }
+
+    public static void Bin(Brush brush)
+    {
+        brush.Shape("M16 24 L64 24 L60 69 Q59.5 74 55 74 L25 74 Q20.5 74 20 69 Z", Palette.Slate, 0, 5);
+        brush.Mark("M32 36 L33 62 M48 36 L47 62", Palette.Slate.Deep, 5);
+        brush.Cord("M30 14 L30 9 L50 9 L50 14", Palette.Slate, 5);
+        brush.Shape("M14 14 L66 14 Q71 14 71 19 L71 23 Q71 28 66 28 L14 28 Q9 28 9 23 L9 19 Q9 14 14 14 Z", Palette.Slate, 3, 4);
+    }
+
+    /// <summary>A house of many friends.</summary>
+    public static void Clan(Brush brush)
+    {
+        brush.Cord("M20 72 L20 8", Palette.Wood, 7);
+        brush.Shape("M22 11 L70 11 Q74 11 72 15 L62 31 L72 47 Q74 51 70 51 L22 51 Z", Palette.Violet, 4, 5);
+        using var star = Forms.Star(41, 31, 5, 13, 6);
+        brush.Fill(star, Palette.Gold.Light);
+        using var knob = Brush.Circle(20, 8, 5);
+        brush.Shape(knob, Palette.Gold, 2, 2);
+    }
+
+    /// <summary>Give a card to a friend.</summary>
+    public static void Give(Brush brush)
+    {
+        brush.Shape("M32 6 L56 6 Q60 6 60 10 L60 42 Q60 46 56 46 L32 46 Q28 46 28 42 L28 10 Q28 6 32 6 Z", Palette.Sky, 3, 4);
+        brush.Fill("M44 16 L52 26 L44 36 L36 26 Z", Palette.Gold.Light);
+        brush.Shape("M6 46 L18 46 Q30 44 38 52 L50 52 Q56 52 56 57 Q56 61 50 61 L62 58 Q73 53 75 58 Q76 62 70 65 L50 74 Q44 76 36 74 L20 70 L6 70 Z", Palette.Skin, 3, 4);
+        brush.Shape("M4 42 L14 42 L14 74 L4 74 Z", Palette.Green, 2, 3);
+    }
+
+    public static void Copy(Brush brush)
+    {
+        brush.Shape("M14 8 L46 8 Q51 8 51 13 L51 52 Q51 57 46 57 L14 57 Q9 57 9 52 L9 13 Q9 8 14 8 Z", Palette.Sky, 3, 4);
+        brush.Shape("M34 23 L66 23 Q71 23 71 28 L71 67 Q71 72 66 72 L34 72 Q29 72 29 67 L29 28 Q29 23 34 23 Z", Palette.Ivory, 3, 5);
+        brush.Mark("M38 36 L62 36 M38 47 L62 47 M38 58 L54 58", Palette.Ivory.Deep, 4.5f);
+    }
+
     private static void Bust(Brush brush, float x, float y, float head, Tone shirt)
     {
         using var face = Brush.Circle(x, y, head);

@@ -14,7 +14,7 @@ public sealed class Brush(SKCanvas canvas, float line = 3)
     public SKCanvas Canvas { get; } = canvas;
 
     /// <summary>Width of the outline. It lies outside the shape.</summary>
-    public float Line { get; } = line;
+    public float Line { get; private set; } = line;
 
     public static SKPath Path(string svg) =>
         SKPath.ParseSvgPathData(svg) ?? throw new ArgumentException($"Not path data: {svg}");
@@ -48,6 +48,20 @@ public sealed class Brush(SKCanvas canvas, float line = 3)
         pressure = 0.7f;
         draw(this);
         pressure = 1;
+    }
+
+    /// <summary>Draws another icon as a small part of this one, with lines as thick as its own.</summary>
+    public void Small(Action<Brush> icon, float x, float y, float scale)
+    {
+        var line = Line;
+        Line = line / scale;
+        Canvas.Save();
+        Canvas.Translate(x, y);
+        Canvas.Scale(scale);
+        Canvas.Translate(-Icon.Field / 2, -Icon.Field / 2);
+        icon(this);
+        Canvas.Restore();
+        Line = line;
     }
 
     public void Shape(string svg, Tone tone, float light = 3, float shade = 4)

@@ -116,6 +116,27 @@ public static class FigureSheet
         field.Draw(Theme.Meadow);
     }
 
+    /// <summary>All arenas side by side, half as large.</summary>
+    public static void Arenas(SKCanvas canvas)
+    {
+        for (var i = 0; i < Theme.All.Count; i++)
+        {
+            canvas.Save();
+            canvas.Translate(i % 6 * 330, i / 6 * 580);
+            canvas.ClipRect(SKRect.Create(324, 576));
+            canvas.Scale(0.45f);
+            var field = new Battlefield(canvas);
+            field.Put(Towers.Central, 9, 3, red: true, direction: 0);
+            field.Put(Towers.Side, 3.5f, 6.5f, red: true, direction: 0);
+            field.Put(Towers.Central, 9, 29, red: false, direction: 4);
+            field.Put(Towers.Side, 14.5f, 25.5f, red: false, direction: 4);
+            for (var troop = 0; troop < 10; troop++)
+                field.Put(Look.Troops.All[troop], 2.5f + troop % 5 * 3.2f, 11 + troop / 5 * 9, red: troop < 5, direction: troop < 5 ? 1 : 3, Motion.Walk, troop % 8);
+            field.Draw(Theme.All[i]);
+            canvas.Restore();
+        }
+    }
+
     /// <summary>Another land, with whole and fallen towers, and what cards build between them.</summary>
     public static void Winter(SKCanvas canvas)
     {

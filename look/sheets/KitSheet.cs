@@ -47,9 +47,9 @@ public static class KitSheet
         Fields.TextField(canvas, SKRect.Create(374, 970, 322, 68), "Willow", hasCursor: true);
 
         Menus.Slot(canvas, SKRect.Create(16, 1062, 152, 152), Palette.Wood);
-        Icon.Draw(canvas, Chests.Wood, 92, 1134, 104);
+        Icon.Draw(canvas, Chests.Wood.Closed, 92, 1134, 104);
         Menus.Slot(canvas, SKRect.Create(184, 1062, 152, 152), Palette.Gold, shines: true);
-        Icon.Draw(canvas, Chests.WoodOpen, 260, 1132, 104);
+        Icon.Draw(canvas, Chests.Wood.Open, 260, 1132, 104);
         Bubbles.Toast(canvas, 530, 1108, Treasure.Gold, "Not enough gold");
         Panels.Ribbon(canvas, 530, 1192, 220, "New!", Palette.Violet);
     }

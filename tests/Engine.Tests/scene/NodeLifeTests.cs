@@ -72,6 +72,18 @@ public class NodeLifeTests
     }
 
     [Fact]
+    public void A_root_lives_like_any_other_node()
+    {
+        var other = new Diary("a", lines) { Active = false };
+        stage.Add(other);
+        other.Active = true;
+        other.Destroy();
+
+        Assert.Equal(["a created", "a appeared", "a vanished", "a destroyed"], lines);
+        Assert.Equal([root], stage.Roots);
+    }
+
+    [Fact]
     public void A_routine_takes_its_first_step_at_once_and_ends_with_its_host()
     {
         var host = new Node();
