@@ -100,7 +100,8 @@ public sealed class Pointers
         pointer.Clicker = Handler<IPointerClick>(pointer.Pressed);
         pointer.Dragger = Handler<IDrag>(pointer.Pressed);
         Send<IPointerDown>(pointer.Presser, pointer, static (node, e) => node.OnPointerDown(e));
-        Send<IPotentialDrag>(pointer.Dragger, pointer, static (node, e) => node.OnPotentialDrag(e));
+        for (var node = Handler<IPotentialDrag>(pointer.Pressed); node != null; node = Handler<IPotentialDrag>(node.Parent))
+            Send<IPotentialDrag>(node, pointer, static (node, e) => node.OnPotentialDrag(e));
     }
 
     private static void Drag(PointerEvent pointer)
@@ -113,6 +114,7 @@ public sealed class Pointers
                 return;
             pointer.IsDragging = true;
             pointer.Clicker = null;
+            pointer.Dragger = Taker(pointer.Dragger, pointer.Position - pointer.PressPosition);
             if (pointer.Presser != pointer.Dragger)
             {
                 Send<IPointerUp>(pointer.Presser, pointer, static (node, e) => node.OnPointerUp(e));
@@ -122,6 +124,15 @@ public sealed class Pointers
         }
         if (pointer.Delta != Vector2.Zero)
             Send<IDrag>(pointer.Dragger, pointer, static (node, e) => node.OnDrag(e));
+    }
+
+    /// <summary>The nearest node that wants a drag in this direction, or the nearest of all when none does.</summary>
+    private static Node Taker(Node nearest, Vector2 way)
+    {
+        for (var node = nearest; node != null; node = Handler<IDrag>(node.Parent))
+            if (((IDrag)node).TakesDrag(way))
+                return node;
+        return nearest;
     }
 
     private void Release(PointerEvent pointer, bool mayClick)
@@ -174,7 +185,7 @@ public sealed class Pointers
     }
 
     /// <summary>The node itself or the nearest above it that answers this kind of event.</summary>
-    internal static Node? Handler<T>(Node? node) where T : IPointerHandler
+    private static Node? Handler<T>(Node? node) where T : IPointerHandler
     {
         while (node != null && !(node is T && node.Enabled))
             node = node.Parent;
