@@ -33,9 +33,12 @@ public sealed class Pointers
     internal void Handle(long id, PointerPhases phase, Vector2 position)
     {
         var pointer = Known(id);
+        if (phase == PointerPhases.Down && !MultiTouch && touches.Exists(static other => other.IsDown))
+            return;
         if (pointer == null)
         {
-            if (phase is PointerPhases.Up or PointerPhases.Cancel)
+            // Only the mouse moves before it presses.
+            if (phase != PointerPhases.Down && id != PointerEvent.Mouse)
                 return;
             pointer = new(id) { Position = position };
             pointers.Add(pointer);
@@ -43,7 +46,7 @@ public sealed class Pointers
 
         switch (phase)
         {
-            case PointerPhases.Down when !pointer.IsDown && (MultiTouch || !pointers.Exists(static other => other.IsDown)):
+            case PointerPhases.Down when !pointer.IsDown:
                 MoveTo(pointer, position);
                 Press(pointer);
                 break;

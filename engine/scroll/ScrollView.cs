@@ -109,7 +109,7 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
 
     public void StopMovement() => velocity = Vector2.Zero;
 
-    public bool TakesDrag(Vector2 way) => !SharesDrags || (Math.Abs(way.X) > Math.Abs(way.Y) ? Horizontal : Vertical);
+    public virtual bool TakesDrag(Vector2 way) => !SharesDrags || (Math.Abs(way.X) > Math.Abs(way.Y) ? Horizontal : Vertical);
 
     public virtual void OnPotentialDrag(PointerEvent e) => StopMovement();
 
