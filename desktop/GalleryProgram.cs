@@ -1,11 +1,12 @@
 using Engine;
+using OrvClient.UI;
 
 namespace Desktop;
 
 /// <summary>The gallery of all rooms, in a window or as pictures.</summary>
 public static class GalleryProgram
 {
-    private static readonly IReadOnlyList<GalleryPage> pages = [.. EnginePages.All];
+    private static readonly IReadOnlyList<GalleryPage> pages = [.. EnginePages.All, .. UIPages.All];
 
     public static void Run(Options options)
     {
