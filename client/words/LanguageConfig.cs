@@ -20,7 +20,7 @@ public sealed class LanguageConfig
 
     public event Action? OnChangeLanguage;
 
-    private static IPreferences? Preferences => ServiceProvider.host?.Preferences;
+    private static Preferences? Preferences => ServiceProvider.host?.Preferences;
 
     /// <summary>Chooses the language when the game starts: the player's, or on the first run the machine's.</summary>
     public void Load()

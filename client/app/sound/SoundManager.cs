@@ -30,7 +30,7 @@ public sealed class SoundManager : Node
     public bool MusicEnabled { get; private set; } = true;
     public bool SoundEnabled { get; private set; } = true;
 
-    private static IPreferences? Preferences => ServiceProvider.host?.Preferences;
+    private static Preferences? Preferences => ServiceProvider.host?.Preferences;
 
     /// <summary>
     /// The click of a button. Buttons make it themselves; a screen that makes it again in the same frame is heard once.
