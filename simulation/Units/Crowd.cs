@@ -14,8 +14,10 @@ internal sealed class Crowd
     private int[] y = [];
     private int[] radii = [];
     private Unit[] units = [];
-    private Unit[] near = [];
+    private int[] near = [];
     private int count;
+
+    public Unit this[int index] => units[index];
 
     public void Clear() => count = 0;
 
@@ -32,10 +34,10 @@ internal sealed class Crowd
     }
 
     /// <summary>
-    /// The units whose box, in the order they were added, touches a square box. Some of them stand just
-    /// outside of a circle in it. Valid until the next call.
+    /// The indices of the units whose box touches a square box, in the order they were added. Some of
+    /// them stand just outside of a circle in it. Valid until the next call.
     /// </summary>
-    public ReadOnlySpan<Unit> Near(Vector2i position, int reach)
+    public ReadOnlySpan<int> Near(Vector2i position, int reach)
     {
         var found = 0;
         var centerX = Vector256.Create(position.x);
@@ -52,7 +54,7 @@ internal sealed class Crowd
             {
                 var index = i + BitOperations.TrailingZeroCount(bits);
                 if (index < count)
-                    near[found++] = units[index];
+                    near[found++] = index;
             }
         }
 
@@ -67,6 +69,6 @@ internal sealed class Crowd
         Array.Resize(ref y, size);
         Array.Resize(ref radii, size);
         Array.Resize(ref units, size);
-        near = new Unit[size];
+        near = new int[size];
     }
 }

@@ -14,8 +14,9 @@ internal sealed class Air(Unit unit, MovementParameters parameters, Simulator si
     // Nearly the rule of the ground, but rounded elsewhere. Both are part of the battle.
     public override void ResolveCollision()
     {
-        foreach (var other in air.Near(unit.NextPosition, unit.SizeRadius))
+        foreach (var index in air.Near(unit.NextPosition, unit.SizeRadius))
         {
+            var other = air[index];
             if (other != unit && IsCollidingWith(other))
                 unitCollisionForce += PushOf(other);
         }

@@ -32,8 +32,9 @@ internal class Land : BaseMovement
 
     private void CollideWithUnits()
     {
-        foreach (var other in ground.Near(unit.NextPosition, unit.SizeRadius))
+        foreach (var index in ground.Near(unit.NextPosition, unit.SizeRadius))
         {
+            var other = ground[index];
             if (other != unit && IsCollidingWith(other))
                 unitCollisionForce += PushOf(other);
         }

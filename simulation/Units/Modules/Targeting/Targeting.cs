@@ -19,8 +19,9 @@ internal abstract class Targeting(Unit unit, TargetingParameters parameters, Sim
     {
         Unit? nearest = null;
         var nearestDistance = int.MaxValue;
-        foreach (var enemy in targets.Near(unit.Position, radius))
+        foreach (var index in targets.Near(unit.Position, radius))
         {
+            var enemy = targets[index];
             var distance = Vector2i.DistanceSquared(enemy.Position, unit.Position);
             if (distance >= nearestDistance
                 || (enemy.Categories & ignore) != 0
