@@ -1,15 +1,13 @@
 using Bench;
 
-switch (args.FirstOrDefault())
+switch (args)
 {
-    case "frame":
-        FrameBench.Run();
-        break;
-    case "connection":
-        await ConnectionBench.Run();
+    case ["simulation", .. var rest]:
+        SimulationBench.Run(rest);
         break;
     default:
-        Console.WriteLine("bench -- frame         what a frame costs");
-        Console.WriteLine("bench -- connection    what messages cost on this machine");
-        break;
+        Console.Error.WriteLine("Name what to measure: simulation.");
+        return 1;
 }
+
+return 0;
