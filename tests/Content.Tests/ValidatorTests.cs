@@ -6,10 +6,10 @@ namespace Content.Tests;
 
 public class ValidatorTests
 {
-    private static readonly DateTime today = new(2026, 12, 25, 0, 0, 0, DateTimeKind.Utc);
+
 
     [Fact]
-    public void The_content_has_no_faults() => Assert.Empty(Validator.Faults(new ContentPack(today)));
+    public void The_content_has_no_faults() => Assert.Empty(Validator.Faults(new ContentPack(LoadedContent.Today)));
 
     /// <summary>One mistake each, and a piece of the line that tells where it is.</summary>
     private static readonly Dictionary<string, Action<ContentPack>> mistakes = new()
@@ -48,7 +48,7 @@ public class ValidatorTests
     [MemberData(nameof(Faults))]
     public void A_mistake_is_named(string fault)
     {
-        var pack = new ContentPack(today);
+        var pack = new ContentPack(LoadedContent.Today);
 
         mistakes[fault](pack);
 
