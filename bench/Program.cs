@@ -1,1 +1,11 @@
-Console.WriteLine("The game has no window yet.");
+using Bench;
+
+switch (args.FirstOrDefault())
+{
+    case "frame":
+        FrameBench.Run();
+        break;
+    default:
+        Console.WriteLine("bench -- frame    what a frame costs");
+        break;
+}

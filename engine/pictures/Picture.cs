@@ -1,0 +1,195 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>How much of a picture is shown as its FillAmount grows.</summary>
+public enum Fillings { Whole, FromLeft, FromRight, FromBottom, FromTop, Clockwise, Counterclockwise }
+
+/// <summary>A texture in its rectangle, or a plain colour without one.</summary>
+public class Picture : Node
+{
+    private SKColorFilter? filter;
+    private bool ownsFilter;
+    private bool isFiltered;
+    private SKPath? wedge;
+
+    public Picture() { }
+
+    /// <summary>A picture in the texture's own size, to be placed.</summary>
+    public Picture(Texture? texture)
+    {
+        Texture = texture;
+        if (texture == null)
+            return;
+        AnchorMin = AnchorMax = new(0.5f);
+        Size = texture.Size;
+    }
+
+    /// <summary>A plain colour over the whole rectangle.</summary>
+    public Picture(SKColor color)
+    {
+        IsPlain = true;
+        Color = color;
+    }
+
+    /// <summary>Nothing is drawn without one, unless the picture is plain.</summary>
+    public Texture? Texture
+    {
+        get;
+        set
+        {
+            isFiltered &= field != null == (value != null);
+            field = value;
+        }
+    }
+
+    /// <summary>Fills the rectangle with Color.</summary>
+    public bool IsPlain { get; set; }
+
+    /// <summary>Multiplies the colours; white leaves them.</summary>
+    public SKColor Color
+    {
+        get;
+        set
+        {
+            isFiltered &= field == value;
+            field = value;
+        }
+    } = SKColors.White;
+
+    public ColorShift Shift
+    {
+        get;
+        set
+        {
+            isFiltered &= field == value;
+            field = value;
+        }
+    } = ColorShift.Neutral;
+
+    /// <summary>Draws the texture as large as fits without stretching it.</summary>
+    public bool KeepsAspect { get; set; }
+    public bool FlipX { get; set; }
+    public bool FlipY { get; set; }
+
+    public Fillings Filling { get; set; }
+
+    /// <summary>The part that is shown, 0 to 1.</summary>
+    public float FillAmount
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            ForgetWedge();
+        }
+    } = 1;
+
+    public override float PreferredWidth => Texture?.Size.X ?? Width;
+    public override float PreferredHeight => Texture?.Size.Y ?? Height;
+
+    protected override float Overhang =>
+        Texture is { Margin: > 0 } texture ? texture.Margin * MathF.Max(1, MathF.Max(Width / texture.Size.X, Height / texture.Size.Y)) : 0;
+
+    protected override void Resized() => ForgetWedge();
+
+    protected override void Free()
+    {
+        ForgetWedge();
+        if (ownsFilter)
+            filter?.Dispose();
+        filter = null;
+        isFiltered = ownsFilter = false;
+    }
+
+    protected override void Draw(SKCanvas canvas, float opacity)
+    {
+        var place = new SKRect(0, 0, Width, Height);
+        if (Texture == null && !IsPlain || place.IsEmpty || Filling != Fillings.Whole && FillAmount <= 0)
+            return;
+
+        var paint = Paints.Picture(opacity * Shift.Opacity * Color.Alpha / 255, Filter());
+        var isCut = Filling != Fillings.Whole && FillAmount < 1;
+        if (isCut || FlipX || FlipY)
+            canvas.Save();
+        if (isCut)
+            Cut(canvas, place);
+        if (FlipX || FlipY)
+            canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, place.MidX, place.MidY);
+
+        if (Texture == null)
+        {
+            paint.Color = Color.WithAlpha(paint.Color.Alpha);
+            canvas.DrawRect(place, paint);
+        }
+        else
+            Texture.Draw(canvas, KeepsAspect ? place.AspectFit(new(Texture.Size.X, Texture.Size.Y)) : place, paint);
+
+        if (isCut || FlipX || FlipY)
+            canvas.Restore();
+    }
+
+    private void Cut(SKCanvas canvas, SKRect place)
+    {
+        if (Filling is Fillings.Clockwise or Fillings.Counterclockwise)
+        {
+            canvas.ClipPath(wedge ??= Wedge(place), antialias: true);
+            return;
+        }
+        // The margin belongs to the side that is always shown.
+        var shown = place;
+        shown.Inflate(Overhang, Overhang);
+        switch (Filling)
+        {
+            case Fillings.FromLeft: shown.Right = place.Left + place.Width * FillAmount; break;
+            case Fillings.FromRight: shown.Left = place.Right - place.Width * FillAmount; break;
+            case Fillings.FromBottom: shown.Top = place.Bottom - place.Height * FillAmount; break;
+            case Fillings.FromTop: shown.Bottom = place.Top + place.Height * FillAmount; break;
+        }
+        canvas.ClipRect(shown, antialias: true);
+    }
+
+    /// <summary>A slice of the cake that begins at the top.</summary>
+    private SKPath Wedge(SKRect place)
+    {
+        var radius = new Vector2(place.Width, place.Height).Length() / 2 + Overhang;
+        var circle = new SKRect(place.MidX - radius, place.MidY - radius, place.MidX + radius, place.MidY + radius);
+        using var path = new SKPathBuilder();
+        path.MoveTo(place.MidX, place.MidY);
+        path.ArcTo(circle, -90, Filling == Fillings.Clockwise ? 360 * FillAmount : -360 * FillAmount, false);
+        path.Close();
+        return path.Detach();
+    }
+
+    private void ForgetWedge()
+    {
+        wedge?.Dispose();
+        wedge = null;
+    }
+
+    /// <summary>The shift first, then the tint.</summary>
+    private SKColorFilter? Filter()
+    {
+        if (isFiltered)
+            return filter;
+        if (ownsFilter)
+            filter?.Dispose();
+
+        isFiltered = true;
+        filter = Shift.Filter;
+        var tint = Color.WithAlpha(255);
+        ownsFilter = tint != SKColors.White && Texture != null;
+        if (!ownsFilter)
+            return filter;
+        var tinting = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
+        if (filter == null)
+            return filter = tinting;
+        var shift = filter;
+        filter = SKColorFilter.CreateCompose(tinting, shift);
+        tinting.Dispose();
+        return filter;
+    }
+}
