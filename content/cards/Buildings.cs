@@ -35,7 +35,7 @@ internal static class Buildings
         Spawn(UnitTypes.Peasant_Settlement, Deploy, (0, 0)),
         new Unit(UnitTypes.Peasant_Settlement)
         {
-            Health = 750,
+            Health = 850,
             Life = 450,
             Body = Stands(size: 90),
             WhileAlive = Always(every: 40, delay: 10, Spawn(UnitTypes.Peasant, spawnTime: 5, (150, 0))),
@@ -60,7 +60,7 @@ internal static class Buildings
             Life = 250,
             Body = Stands(size: 60),
             WhileAlive = Always(every: 10, delay: 2,
-                Delayer(FXTypes.TotemHeal, delay: 0, Area(450, Teams.Ally, UnitCategories.Building | UnitCategories.NoHeal, Heal(60)))),
+                Delayer(FXTypes.TotemHeal, delay: 0, Area(450, Teams.Ally, UnitCategories.Building | UnitCategories.NoHeal, Heal(70)))),
         })
     {
         Categories = CardCategories.Support | CardCategories.BuffDude,

@@ -51,7 +51,7 @@ internal static class Spells
 
     /// <summary>Announces itself, and then nobody moves.</summary>
     public static readonly Card ColdSnap = new(CardTypes.Freeze_Potion, "Cold Snap", RarityTypes.Legendary, Cost: 4, ArenaTypes.Six,
-        Delayer(FXTypes.Freezepot, delay: 6, Area(320, Damage(90, TowerPercent), Freeze(45))))
+        Delayer(FXTypes.Freezepot, delay: 6, Area(320, Damage(90, TowerPercent), Freeze(50))))
     {
         Categories = CardCategories.Spell | CardCategories.Support,
     };

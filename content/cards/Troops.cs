@@ -112,7 +112,7 @@ internal static class Troops
             Health = 820,
             Body = Charges(speed: 14, charge: 28, runUp: 18, size: 45, weight: 14),
             Ignores = UnitCategories.Fly,
-            Attack = HitsAndCharges(reach: 95, every: 14, after: 5, Damage(100), Damage(220), Push(60)),
+            Attack = HitsAndCharges(reach: 95, every: 14, after: 5, Damage(100), Damage(200), Push(60)),
         })
     {
         Categories = Melee | SingleUnit | DPS | CardCategories.Land,

@@ -39,6 +39,7 @@ public class ValidatorTests
         ["Season tier 4, pass gives Chests 9, which doesn't exist"] = pack =>
             pack.Season.Tiers[4].PassRewards[0] = Progress.Rewards.Always(new PotentialReward { Type = 9, Amount = 1 }),
         ["Config has no rating zone for 500"] = pack => pack.Config.RatingConfig.Zones.RemoveAt(1),
+        ["The store sells a gem for 20 gold and gives 25 for it"] = pack => pack.Store.Products[303].Cost = 20000,
         ["Store item 4010 of Gold holds None"] = pack => pack.Store.Items[4010].ClearParameters(),
     };
 
