@@ -2,11 +2,22 @@ using Bench;
 
 switch (args)
 {
+    case ["balance", .. var rest]:
+        BalanceBench.Run(rest);
+        break;
+    case ["frame"]:
+        FrameBench.Run();
+        break;
     case ["simulation", .. var rest]:
         SimulationBench.Run(rest);
         break;
     default:
-        Console.Error.WriteLine("Name what to measure: simulation.");
+        Console.Error.WriteLine("""
+            Name what to measure:
+              balance [battles] [level]    how much each card wins
+              frame                        what a frame costs
+              simulation [soak battles]    how fast battles are computed, and whether they are always the same
+            """);
         return 1;
 }
 
