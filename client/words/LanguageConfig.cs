@@ -1,3 +1,4 @@
+using Engine;
 using OrvClient.Services;
 
 namespace Language;
