@@ -218,7 +218,8 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
         StopMovement();
     }
 
-    private void Glide(float seconds)
+    /// <summary>Moves what nobody holds; called every frame without a drag.</summary>
+    protected virtual void Glide(float seconds)
     {
         var offset = CalculateOffset(Vector2.Zero);
         if (offset == Vector2.Zero && velocity == Vector2.Zero)

@@ -44,6 +44,20 @@ public static class Sprites
     public static Sprite Ribbon(Tone tone) => Make("ribbon", tone, false, static key =>
         new((canvas, rect) => Panels.Ribbon(canvas, rect.MidX, rect.MidY, rect.Width, "", key.Tone!, rect.Height - 32), margin: 44));
 
+    /// <summary>The frame of a player's face, in the colour of the team.</summary>
+    public static Sprite Face(Tone team) => Make("face", team, false, static key =>
+        new((canvas, rect) => Players.Face(canvas, rect, static _ => { }, key.Tone!)));
+
+    /// <summary>An icon that fills a window with round corners.</summary>
+    public static Sprite Portrait(Action<Brush> face) => new((canvas, rect) =>
+    {
+        using var window = Brush.Box(rect, rect.Width * 0.18f);
+        canvas.Save();
+        canvas.ClipPath(window, antialias: true);
+        Icon.Draw(canvas, face, rect.MidX, rect.MidY, rect.Width);
+        canvas.Restore();
+    }, margin: 0);
+
     /// <summary>A hollow for a chest, or for whatever lies in one.</summary>
     public static Sprite Slot(Tone tone, bool shines = false) => Make("slot", tone, shines, static key =>
         new((canvas, rect) => Menus.Slot(canvas, rect, key.Tone!, key.Flag)));
