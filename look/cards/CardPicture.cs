@@ -83,7 +83,8 @@ public static class CardPicture
     private static void Amount(SKCanvas canvas, SKRect rect, CardLook look, bool isSmall)
     {
         var part = Math.Min(1, (float)look.Amount / look.Needed);
-        Bars.Progress(canvas, rect, part, part < 1 ? Palette.Sky : Palette.Green);
+        Bars.Trough(canvas, rect);
+        Bars.Filling(canvas, rect, part, part < 1 ? Palette.Sky : Palette.Green);
         if (isSmall)
             return;
 
