@@ -10,6 +10,9 @@ namespace OrvClient.UI;
 /// </summary>
 public sealed class CardFace : Node
 {
+    // A large picture without colour looks dead when its blacks stay black.
+    private static readonly ColorShift paleGrey = new(0, 0.07f, 0.565f);
+
     private readonly ImageHSBA ornament = new() { Name = "Ornament" };
     private readonly ImageHSBA drop = new((Sprite)Treasure.Elixir) { Name = "Elixir" };
     private readonly ImageHSBA plate = new() { Name = "Plate" };
@@ -64,8 +67,12 @@ public sealed class CardFace : Node
     }
 
     /// <summary>Draws the card in a shift of its colours: grey while it can't be used.</summary>
-    public void SetShift(ColorShift shift) =>
+    public void SetShift(ColorShift shift)
+    {
+        if (shift == ImageHSBA.COLOR_DESATURATED)
+            shift = paleGrey;
         Border.Shift = Scene.Shift = ornament.Shift = drop.Shift = plate.Shift = Bar.BarProgress.Shift = shift;
+    }
 
     protected override void Resized()
     {

@@ -1,7 +1,6 @@
 using Engine;
 using Simulation.Cards;
 using Simulation.Messages;
-using SkiaSharp;
 using static Language.Words;
 
 namespace OrvClient.UI;

@@ -21,6 +21,8 @@ public static class Sprites
     public static readonly Sprite ActiveField = new(scale => Parts.TextField(scale, isActive: true));
     public static readonly Sprite Bubble = new(Parts.Bubble);
     public static readonly Sprite Toast = new(Parts.Toast);
+    public static readonly Sprite Tabs = new(Parts.Tabs);
+    public static readonly Sprite OpenTab = new(Parts.OpenTab);
     public static readonly Sprite Badge = new(Parts.Badge);
 
     /// <summary>The ground of the menus.</summary>

@@ -7,7 +7,7 @@ namespace OrvClient.UI;
 /// <summary>One tab of a bar: the open one lies on top like a sheet of paper.</summary>
 public sealed class ButtonTab : ReboundButton
 {
-    private readonly ImageHSBA sheet = new(Sprites.Row(Palette.Paper)) { Name = "Sheet" };
+    private readonly ImageHSBA sheet = new(Sprites.OpenTab) { Name = "Sheet" };
     private readonly LanguageUpdater text;
     private int index;
     private bool isTutorialBlocked;
