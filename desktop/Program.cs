@@ -1,1 +1,16 @@
-Console.WriteLine("The game has no window yet.");
+using Desktop;
+
+try
+{
+    var options = Options.Parse(args);
+    if (options.Gallery)
+        GalleryProgram.Run(options);
+    else
+        Console.WriteLine($"The game has no screens yet.{Environment.NewLine}{Options.Help}");
+    return 0;
+}
+catch (UsageException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 2;
+}

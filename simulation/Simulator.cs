@@ -84,6 +84,9 @@ public sealed partial class Simulator
     /// <summary>By player, once the battle has ended.</summary>
     public IReadOnlyDictionary<Guid, PlayerResult>? results { get; private set; }
 
+    /// <summary>Of the board, in hundredths of a cell.</summary>
+    public Vector2i Size => new(map.data.SizeX, map.data.SizeY);
+
     internal Map map { get; }
 
     /// <summary>The living units by team, the oldest first.</summary>

@@ -7,5 +7,6 @@ public sealed partial class ArenaCollection : IDataCollection<ArenaData>, ICheck
 {
     /// <summary>There is an arena, and the levels run from 0 without gaps or repeats.</summary>
     public bool IsValid =>
-        Data.Count > 0 && Data.Values.Select(arena => arena.Level).Order().SequenceEqual(Enumerable.Range(0, Data.Count));
+        Data.Count > 0
+        && Data.Values.Select(arena => arena.Level).Order().SequenceEqual(Enumerable.Range(0, Data.Count));
 }

@@ -14,8 +14,8 @@ public sealed partial class ClanData
 
     public void SetEmblem(int icon, int color) => Icon = (icon * 100) + color;
 
-    public void UpdateOnlineMembers() =>
-        OnlineMembers = Members.Count(member => member.State.State is PlayerStateTypes.Online or PlayerStateTypes.Battle);
+    public void UpdateOnlineMembers() => OnlineMembers = Members.Count(
+        member => member.State?.State is PlayerStateTypes.Online or PlayerStateTypes.Battle);
 
     /// <summary>Takes over what members may edit.</summary>
     public void EditProfile(ClanData clanData)

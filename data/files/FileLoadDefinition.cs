@@ -22,6 +22,8 @@ public sealed class FileLoadDefinition
 
     private static readonly Dictionary<int, FileLoadDefinition> byId = [];
 
+    // Each content class loads in two ways: from the data folder and from bytes.
+
     public static readonly FileLoadDefinition cardData = new(
         CardData.ID, CardData.FILE, "Cards", DataVersion.CardsFieldNumber,
         () => CardData.Version, CardData.Load, CardData.Load, Parses<CardCollection>);
@@ -96,11 +98,13 @@ public sealed class FileLoadDefinition
 
     public static readonly FileLoadDefinition trophyRoadBase = new(
         TrophyRoadDataBase.ID, TrophyRoadDataBase.FILE, "TrophyRoadBase", null,
-        () => TrophyRoadDataBase.Current.Version, TrophyRoadDataBase.Load, TrophyRoadDataBase.Load, Parses<TrophyRoadData>);
+        () => TrophyRoadDataBase.Current.Version,
+        TrophyRoadDataBase.Load, TrophyRoadDataBase.Load, Parses<TrophyRoadData>);
 
     public static readonly FileLoadDefinition trophyRoadLeague = new(
         TrophyRoadLeagueData.ID, TrophyRoadLeagueData.FILE, "TrophyRoadLeague", null,
-        () => TrophyRoadLeagueData.Current.Version, TrophyRoadLeagueData.Load, TrophyRoadLeagueData.Load, Parses<TrophyRoadLeagueData>);
+        () => TrophyRoadLeagueData.Current.Version,
+        TrophyRoadLeagueData.Load, TrophyRoadLeagueData.Load, Parses<TrophyRoadLeagueData>);
 
     public static readonly FileLoadDefinition leagueData = new(
         LeagueData.ID, LeagueData.FILE, "Leagues", DataVersion.LeaguesFieldNumber,

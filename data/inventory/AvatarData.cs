@@ -20,7 +20,8 @@ public sealed partial class AvatarData : BaseDataLoader<AvatarData, AvatarCollec
     public static IReadOnlyList<int> Store { get; private set; } = [];
 
     /// <summary>By card type, the avatars that come with the card.</summary>
-    public static IReadOnlyDictionary<int, List<int>> CardUnlock { get; private set; } = new Dictionary<int, List<int>>();
+    public static IReadOnlyDictionary<int, List<int>> CardUnlock { get; private set; } =
+        new Dictionary<int, List<int>>();
 
     public static void Load(byte[] data)
     {

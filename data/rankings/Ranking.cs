@@ -53,7 +53,10 @@ public sealed partial class Ranking
         var size = ConfigData.config.RankingResultPageSize;
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(size);
         var count = (Entries.Count + size - 1) / size;
-        return [.. Enumerable.Range(0, count).Select(page => new Lazy<RankingResult>(() => CreatePage(page * size, size)))];
+        return
+        [
+            .. Enumerable.Range(0, count).Select(page => new Lazy<RankingResult>(() => CreatePage(page * size, size))),
+        ];
     }
 
     private RankingResult CreatePage(int first, int size) => new()

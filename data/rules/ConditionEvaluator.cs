@@ -38,11 +38,16 @@ public static partial class ConditionEvaluator
             ConditionTypes.Arena => CompareArena(profileData.ArenaLevel),
             ConditionTypes.CurrentDate => CompareDate(dateTime),
             ConditionTypes.HasProductStock =>
-                productState is null || productState.MaxAmount == 0 || productState.BoughtAmount < productState.MaxAmount,
+                productState is null
+                || productState.MaxAmount == 0
+                || productState.BoughtAmount < productState.MaxAmount,
             ConditionTypes.RemoteConfig =>
-                remoteConfig is not null && remoteConfig.TryGetValue(condition.RemoteConfigName, out var value) && Compare(value),
+                remoteConfig is not null
+                && remoteConfig.TryGetValue(condition.RemoteConfigName, out var value)
+                && Compare(value),
             ConditionTypes.Battle => Compare(CountBattles(condition.BattleEvaluation, profileData)),
-            ConditionTypes.MaxOwnedItems => productState is null || OwnsAtMost(condition.OwnedEvaluation, productState.OwnedState),
+            ConditionTypes.MaxOwnedItems =>
+                productState is null || OwnsAtMost(condition.OwnedEvaluation, productState.OwnedState),
             ConditionTypes.Gems => Compare(playerData.Gems),
             ConditionTypes.Gold => Compare(playerData.Gold),
             ConditionTypes.DayCycle => CompareDate(StartOfDayCycle(playerData)),

@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using Simulation.Messages;
 using Simulation.Seasons;
 using Simulation.Utils;
@@ -54,7 +53,7 @@ public class ProfileDataTests
         SeasonData.Load([0x0A, 0xFF]);
         Assert.False(new ProfileData().HasPass);
 
-        SeasonData.Load(new SeasonData { SeasonNumber = 4 }.ToByteArray());
+        Given.Season(4);
         Assert.Equal([false, true], new[] { 3, 4 }.Select(season => new ProfileData { PassSeasonNumber = season }.HasPass));
     }
 }

@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using Simulation.Arenas;
 using Simulation.Messages;
 using Simulation.Utils;
@@ -49,11 +48,10 @@ public class RatingSystemTests
         zone.Win.Set(win.Min, win.Max);
         zone.Lose.Set(lose.Min, lose.Max);
         var rating = new RatingConfig { DeltaFactorWin = factor, DeltaFactorLose = factor, Zones = { zone } };
-        ConfigData.Load(new ConfigData { RatingConfig = rating }.ToByteArray());
-
-        var arenas = new ArenaCollection();
-        foreach (var trophies in new[] { 0, 990, 1010 })
-            arenas.Data.Add(arenas.Data.Count + 1, new ArenaData { Level = arenas.Data.Count, Trophies = trophies });
-        ArenaData.Load(arenas.ToByteArray());
+        Given.Config(new ConfigData { RatingConfig = rating });
+        Given.Arenas(
+            new ArenaData { Type = 1, Level = 0, Trophies = 0 },
+            new ArenaData { Type = 2, Level = 1, Trophies = 990 },
+            new ArenaData { Type = 3, Level = 2, Trophies = 1010 });
     }
 }

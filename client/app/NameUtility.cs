@@ -1,0 +1,31 @@
+using OrvClient.Services;
+using Simulation.Messages;
+using Simulation.Utils;
+
+namespace OrvClient.Utils;
+
+/// <summary>Which names a player may take.</summary>
+public static class NameUtility
+{
+    public static bool IsValidName(string? name) =>
+        !string.IsNullOrEmpty(name) && name == name.Trim() && IsValidNameLength(name.Length);
+
+    public static bool IsValidNameLength(int length) => length is >= Const.NAME_MIN_LENGTH and <= Const.NAME_MAX_LENGTH;
+
+    /// <summary>White space at the ends doesn't count.</summary>
+    public static bool IsValidNameTrimmedLength(string? name) =>
+        !string.IsNullOrEmpty(name) && IsValidNameLength(name.Trim().Length);
+
+    public static bool IsValidNewName(string? newName) =>
+        ServiceProvider.gameService?.ProfileData is { } profile && newName != profile.Name && IsValidName(newName);
+
+    /// <summary>A player changes the name only so often.</summary>
+    public static bool IsValidChangeName(string? newName)
+    {
+        if (!IsValidNewName(newName))
+            return false;
+
+        var lastChange = Const.SecondsToDateTime(ServiceProvider.gameService.PlayerData.LastChangeName);
+        return (long)(ServiceProvider.gameService.Date - lastChange).TotalSeconds >= ConfigData.config.ChangeNamePeriod;
+    }
+}

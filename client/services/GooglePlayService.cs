@@ -1,0 +1,71 @@
+using Engine;
+using Google.Protobuf;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+
+namespace OrvClient.Services.GooglePlayGames;
+
+/// <summary>Links the account to the platform's sign-in when the player wants that, and remembers the wish.</summary>
+public sealed class GooglePlayService
+{
+    private const string SignInWanted = "GooglePlaySignIn";
+
+    private readonly ISignIn platform = ServiceProvider.host.Platform.SignIn;
+    private readonly Preferences preferences = ServiceProvider.host.Platform.Preferences;
+    private readonly SynchronizationContext? mainThread = SynchronizationContext.Current;
+
+    public GooglePlayService()
+    {
+        MessageManager.AttachListener(MessageTypes.GoogleSignInChange, SignInChange);
+        if (preferences.GetInt(SignInWanted, 1) == 1 || platform.IsSignedIn)
+            SignIn();
+    }
+
+    public bool Connected { get; private set; }
+
+    public string GoogleId { get; private set; } = "";
+
+    public string UserName { get; private set; } = "";
+
+    public void SignIn() => platform.SignIn(success =>
+    {
+        if (mainThread == null || mainThread == SynchronizationContext.Current)
+            OnSignIn(success);
+        else
+            mainThread.Post(_ => OnSignIn(success), null);
+    });
+
+    public void SignOut()
+    {
+        preferences.Set(SignInWanted, 0);
+        platform.SignOut();
+        Connected = false;
+        GoogleId = "";
+        MessageManager.SendMessage(MessageTypes.GoogleSignInResult, BoolMessage.falseMessage);
+    }
+
+    private void SignInChange(IMessage? message)
+    {
+        if (Connected)
+            SignOut();
+        else
+            SignIn();
+    }
+
+    private void OnSignIn(bool success)
+    {
+        preferences.Set(SignInWanted, success ? 1 : 0);
+        if (success)
+        {
+            GoogleId = platform.Id;
+            UserName = platform.Name;
+            // The server's answer tells how the link went.
+            ServiceProvider.gameService.GoogleLogin();
+        }
+        else
+        {
+            MessageManager.SendMessage(MessageTypes.GoogleSignInResult, BoolMessage.falseMessage);
+        }
+        Connected = success;
+    }
+}

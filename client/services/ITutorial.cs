@@ -1,0 +1,13 @@
+using OrvClient.Services.Game;
+using Simulation.Messages;
+
+namespace OrvClient.Services;
+
+/// <summary>The first-run tutorial, as the start of the services sees it.</summary>
+public interface ITutorial
+{
+    int StepCount { get; }
+
+    /// <summary>Makes its offline game service, and starts guiding the player unless it does already.</summary>
+    IGameService Start(string ip, int port, string path, PlayerData? playerData, ProfileData? profileData, bool offline);
+}

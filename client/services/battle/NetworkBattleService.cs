@@ -1,0 +1,234 @@
+using Engine;
+using Networking;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using Simulation.Messages;
+using static Simulation.Messages.BattleMessage.Types;
+using static Simulation.Messages.PlayerInput.Types;
+
+namespace OrvClient.Services.Battle;
+
+/// <summary>
+/// The link to a battle server, which comes back by itself when it is lost. Everything here happens on
+/// the thread that made the service, the main thread.
+/// </summary>
+public sealed class NetworkBattleService : IBattleService
+{
+    private const int RETRY_RECONNECT = 5;
+    private const int PingPeriod = 1000;
+    private const int ConnectTimeOut = 5000;
+    private const int LagWithoutLink = 250;
+
+    // Milliseconds of silence until the player is told, and until a new link is tried.
+    private const int BadAfter = 5000;
+    private const int LostAfter = 6000;
+
+    private readonly MatchResponse currentMatch;
+    private readonly TimeProvider time = ServiceProvider.host.Time;
+    private readonly SynchronizationContext mainThread = SynchronizationContext.Current ?? new SynchronizationContext();
+    private readonly Queue<BattleMessage> playerInputsQueue = new();
+
+    private ClientConnection<BattleMessage>? clientConnection;
+    private EventHandler<BattleMessage>? onReceivePlayerInputs;
+    private bool tryToReconnect = true;
+    private bool battleEnded;
+
+    public NetworkBattleService(MatchResponse currentMatch, Guid playerId)
+    {
+        this.currentMatch = currentMatch;
+        PlayerId = playerId;
+        _ = ConnectAsync();
+    }
+
+    public event EventHandler<BattleMessage> OnReceivePlayerInputs
+    {
+        add
+        {
+            onReceivePlayerInputs += value;
+            while (playerInputsQueue.TryDequeue(out var message))
+                onReceivePlayerInputs(this, message);
+        }
+        remove => onReceivePlayerInputs -= value;
+    }
+
+    public Guid PlayerId { get; }
+
+    // Null until the battle server has sent it.
+    public BattleMessage BattleMessage { get; private set; } = null!;
+
+    public DateTime BattleStart { get; private set; }
+
+    public bool HasConnection { get; private set; }
+
+    public int Lag => clientConnection?.Lag ?? LagWithoutLink;
+
+    public void SendInputs(IReadOnlyList<PlayerInput> playerInputs)
+    {
+        // After a reconnection, the history tells own inputs by the player's id.
+        foreach (var input in playerInputs)
+            input.PlayerId = PlayerId;
+        clientConnection?.Send(new BattleMessage { Type = BattleMessageTypes.PlayerInput, PlayerInputs = { playerInputs } });
+    }
+
+    public void SendSelectCard(int cardType) =>
+        SendInputs([new PlayerInput { Type = PlayerInputTypes.SelectCard, Value = cardType }]);
+
+    public void SendCardsAnalytics(bool win, int team)
+    {
+        foreach (var card in BattleMessage.BattleConfig.PlayerInfos[team].Deck)
+        {
+            MessageManager.SendMessage(MessageTypes.AnalyticsSendCards, new ObjectsMessage
+            {
+                objectValue = new Dictionary<string, object> { ["win"] = win, ["type"] = card.Type, ["level"] = card.Level },
+            });
+        }
+    }
+
+    public void BattleFinished()
+    {
+        tryToReconnect = false;
+        battleEnded = true;
+        MessageManager.SendMessage(MessageTypes.ConnectionState, BoolMessage.trueMessage);
+    }
+
+    public void Disconnect()
+    {
+        tryToReconnect = false;
+        ReleaseLink();
+    }
+
+    private async Task ConnectAsync()
+    {
+        try
+        {
+            ReleaseLink();
+            for (var attempt = 0; attempt <= RETRY_RECONNECT && tryToReconnect; attempt++)
+            {
+                // A refusal comes at once; a server that restarts needs the time.
+                var pause = Task.Delay(TimeSpan.FromMilliseconds(ConnectTimeOut), time);
+                var link = new ClientConnection<BattleMessage>(PingPeriod, time);
+                if (await link.ConnectAsync(currentMatch.IpAdress, currentMatch.Port, ConnectTimeOut))
+                {
+                    Connected(link);
+                    return;
+                }
+
+                await pause;
+            }
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "Connecting to the battle server failed.");
+        }
+
+        if (tryToReconnect)
+            MessageManager.SendMessage(MessageTypes.CannotConnectToServer);
+    }
+
+    private void Connected(ClientConnection<BattleMessage> link)
+    {
+        // The battle was left meanwhile.
+        if (!tryToReconnect)
+        {
+            _ = link.CloseAsync();
+            return;
+        }
+
+        // The server knows nobody before this message, so it comes before any input.
+        link.Send(new BattleMessage
+        {
+            Type = BattleMessageTypes.PlayerInfo,
+            PlayerInfo = new PlayerInfo
+            {
+                PlayerId = PlayerId,
+                GameSessionId = currentMatch.GameSessionId,
+                PlayerSessionId = currentMatch.PlayerSessionId,
+            },
+        });
+        clientConnection = link;
+        HasConnection = true;
+        link.OnConnectionState += ClientConnection_OnConnectionState;
+        MessageManager.SendMessage(MessageTypes.ConnectionState, BoolMessage.trueMessage);
+        _ = ReceivedMessagesAsync(link);
+    }
+
+    private void ReleaseLink()
+    {
+        HasConnection = false;
+        if (clientConnection is not { } link)
+            return;
+
+        clientConnection = null;
+        link.OnConnectionState -= ClientConnection_OnConnectionState;
+        _ = link.CloseAsync();
+    }
+
+    private async Task ReceivedMessagesAsync(ClientConnection<BattleMessage> link)
+    {
+        while (await link.ReceivedMessages.WaitToReadAsync())
+        {
+            while (link.ReceivedMessages.TryRead(out var message))
+            {
+                try
+                {
+                    ProcessMessage(message);
+                }
+                catch (Exception exception)
+                {
+                    Log.Error($"{exception.Message}\n{exception.StackTrace}");
+                }
+            }
+        }
+
+        Lost(link);
+    }
+
+    private void ProcessMessage(BattleMessage message)
+    {
+        switch (message.Type)
+        {
+            case BattleMessageTypes.BattleConfig:
+            case BattleMessageTypes.ReconnectionMessage:
+                BattleStart = ServiceProvider.gameService.Date;
+                BattleMessage = message;
+                MessageManager.SendMessage(MessageTypes.BattleConfig);
+                break;
+
+            case BattleMessageTypes.PlayerInput:
+                if (onReceivePlayerInputs == null)
+                    playerInputsQueue.Enqueue(message);
+                else
+                    onReceivePlayerInputs(this, message);
+                break;
+
+            case BattleMessageTypes.BattleInvalid:
+                if (!battleEnded)
+                    MessageManager.SendMessage(MessageTypes.BattleInvalid);
+                break;
+        }
+    }
+
+    /// <summary>Whoever notices first starts the one new series of attempts.</summary>
+    private void Lost(ClientConnection<BattleMessage> link)
+    {
+        if (clientConnection == link)
+            _ = ConnectAsync();
+    }
+
+    // On the link's timer thread, which reuses the report.
+    private void ClientConnection_OnConnectionState(object? sender, ConnectionState connectionState)
+    {
+        var silence = connectionState.Bad ? connectionState.ElapsedMilliseconds : 0;
+        mainThread.Post(_ => ReportHealth((ClientConnection<BattleMessage>)sender!, silence), null);
+    }
+
+    private void ReportHealth(ClientConnection<BattleMessage> link, int silence)
+    {
+        if (!tryToReconnect || link != clientConnection)
+            return;
+
+        MessageManager.SendMessage(MessageTypes.ConnectionState, silence > BadAfter ? BoolMessage.falseMessage : BoolMessage.trueMessage);
+        if (silence > LostAfter)
+            Lost(link);
+    }
+}

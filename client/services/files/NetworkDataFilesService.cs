@@ -1,0 +1,94 @@
+using Google.Protobuf;
+using Networking;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using Simulation.Files;
+using Simulation.Messages;
+using Simulation.Utils;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace OrvClient.Services.DataFiles;
+
+/// <summary>Brings the content files in the data folder up to the server's versions, before the login.</summary>
+public sealed class NetworkDataFilesService
+{
+    // A server that has nothing to say for so long won't answer at all.
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
+    private static readonly FileLoadDefinition[] filesToLoad =
+    [
+        FileLoadDefinition.cardData,
+        FileLoadDefinition.unitData,
+        FileLoadDefinition.mapData,
+        FileLoadDefinition.chestData,
+        FileLoadDefinition.rarityData,
+        FileLoadDefinition.arenaData,
+        FileLoadDefinition.configData,
+        FileLoadDefinition.avatarData,
+        FileLoadDefinition.teamColorData,
+        FileLoadDefinition.matchData,
+        FileLoadDefinition.emoteData,
+        FileLoadDefinition.trophyRoad,
+        FileLoadDefinition.leagueData,
+        FileLoadDefinition.seasonData,
+        FileLoadDefinition.towerSkinData,
+    ];
+
+    private readonly ClientConnection<DataMessage> clientConnection;
+    private readonly string path;
+    private readonly Func<DateTime> date;
+    private readonly TimeProvider time;
+    private readonly DataFileLoader dataFileLoader;
+
+    /// <param name="path">The data folder, ending in a separator.</param>
+    public NetworkDataFilesService(ClientConnection<DataMessage> clientConnection, string path, Func<DateTime> date, TimeProvider time)
+    {
+        this.clientConnection = clientConnection;
+        this.path = path;
+        this.date = date;
+        this.time = time;
+        dataFileLoader = new DataFileLoader(filesToLoad, GetDataFile, SendDataFileProgress);
+    }
+
+    /// <summary>
+    /// Returns when every file is current, and throws when that can't be reached. Meanwhile it is the only
+    /// reader of the connection; what arrives later waits for the next one.
+    /// </summary>
+    public async Task CheckDataFilesAsync()
+    {
+        dataFileLoader.LoadFiles(path);
+        GetDataVersion();
+        while (!ProcessMessage(await clientConnection.ReceivedMessages.ReadAsync().AsTask().WaitAsync(patience, time)))
+        {
+        }
+    }
+
+    private bool ProcessMessage(DataMessage message) => message.Type switch
+    {
+        DataMessageTypes.DataVersion => dataFileLoader.DataVersionReceived(message.DataVersion),
+        DataMessageTypes.DataFile => dataFileLoader.DataFileReceived(message.DataFile),
+        // Nothing else matters yet: the login brings the whole state.
+        _ => false,
+    };
+
+    private void GetDataVersion()
+    {
+        Console.WriteLine("NetworkDataService Send: DataVersion");
+        Send(new DataMessage { Type = DataMessageTypes.DataVersion });
+    }
+
+    private void GetDataFile(int id) =>
+        Send(new DataMessage { Type = DataMessageTypes.DataFile, DataFile = new DataFile { Id = id } });
+
+    private void Send(DataMessage request)
+    {
+        request.ExtraData = ByteString.CopyFrom(Const.DateTimeToBytes(date()));
+        clientConnection.Send(request);
+    }
+
+    private void SendDataFileProgress() =>
+        MessageManager.SendMessage(MessageTypes.DataFileReceived, new FloatMessage
+        {
+            value = (float)dataFileLoader.LoadedFiles / dataFileLoader.TotalFiles,
+        });
+}

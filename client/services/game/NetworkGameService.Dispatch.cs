@@ -1,0 +1,233 @@
+using Engine;
+using Google.Protobuf.Reflection;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using Simulation.Messages;
+using static Simulation.Messages.DataMessage.Types;
+using static Simulation.Messages.EventMessage.Types;
+using static Simulation.Messages.RewardResponse.Types;
+
+namespace OrvClient.Services.Game;
+
+/// <summary>
+/// What the server says. Answers and pushes are the same: their type alone tells what they change and
+/// who is told.
+/// </summary>
+public sealed partial class NetworkGameService
+{
+    public void SendAck(EventMessage dataMessage, ulong ackId) =>
+        Send(new DataMessage { Type = DataMessageTypes.EventAck, EventId = ackId, EventMessage = dataMessage });
+
+    private void ProcessMessage(DataMessage message)
+    {
+        switch (message.Type)
+        {
+            case DataMessageTypes.UpdateData:
+                UpdateData(message);
+                break;
+
+            // Answered before the login; later ones come too late to matter.
+            case DataMessageTypes.Date:
+            case DataMessageTypes.DataVersion:
+            case DataMessageTypes.DataFile:
+                break;
+
+            case DataMessageTypes.MatchResponse:
+                MessageManager.SendMessage(MessageTypes.MatchResponse, message.MatchResponse);
+                break;
+
+            case DataMessageTypes.Login:
+                LoginResult(message);
+                break;
+
+            case DataMessageTypes.Clan:
+                OnClanMessage(message);
+                break;
+
+            case DataMessageTypes.OpenChest:
+                UpdateData(message);
+                MessageManager.SendMessage(MessageTypes.OpenChestContent, message.ChestContents);
+                break;
+
+            case DataMessageTypes.UpgradeCard:
+                MessageManager.SendMessage(MessageTypes.CardUpgraded);
+                UpdateData(message);
+                break;
+
+            case DataMessageTypes.BuyItem:
+                MessageManager.SendMessage(MessageTypes.BuyItemResult, message);
+                StoreState = message.StoreState ?? StoreState;
+                UpdateData(message);
+                break;
+
+            case DataMessageTypes.StoreState:
+                StoreState = message.StoreState;
+                MessageManager.SendMessage(MessageTypes.StoreStateUpdate, StoreState);
+                break;
+
+            case DataMessageTypes.GoogleLogin:
+                GoogleLoginResult(message);
+                break;
+
+            case DataMessageTypes.Event:
+                ReceivedEvent(message);
+                break;
+
+            case DataMessageTypes.Ranking:
+                MessageManager.SendMessage(MessageTypes.Ranking, message.Ranking);
+                break;
+
+            case DataMessageTypes.ProfileData:
+                MessageManager.SendMessage(MessageTypes.ShowPlayerProfile, message.ProfileData);
+                break;
+
+            case DataMessageTypes.OfflineEventSent:
+                MessageManager.SendMessage(MessageTypes.OfflineEventSent);
+                break;
+
+            case DataMessageTypes.FriendlyMatch:
+                if (message.FriendlyMatchMessage.Type == FriendlyMatchMessage.Types.FriendlyMatchTypes.Result)
+                    MessageManager.SendMessage(MessageTypes.OnFriendlyMatchResult, message.FriendlyMatchMessage.FriendlyMatchResult);
+                break;
+
+            case DataMessageTypes.Inbox:
+                MessageManager.SendMessage(MessageTypes.OnReceiveInboxMessange, message.InboxMessage);
+                break;
+
+            case DataMessageTypes.DayCycle:
+                StoreState = message.StoreState;
+                UpdateData(message);
+                MessageManager.SendMessage(MessageTypes.DayCycle);
+                break;
+
+            case DataMessageTypes.ClanCreate:
+                if (!ValidateClanMessage(message.ClanMessage))
+                    break;
+                JoinClan(message.ClanMessage.ClanData);
+                UpdateData(message);
+                MessageManager.SendMessage(MessageTypes.RefreshSocial);
+                MessageManager.SendMessage(MessageTypes.FullChat, message.ClanMessage.ClanEvents);
+                break;
+
+            case DataMessageTypes.ClanSearch:
+                MessageManager.SendMessage(MessageTypes.ClanSearch, message.ClanSearch);
+                break;
+
+            case DataMessageTypes.TrophyRoadResponse:
+            case DataMessageTypes.SeasonFreeResponse:
+            case DataMessageTypes.SeasonPassResponse:
+                if (!ReceivedReward(message))
+                    return;
+                break;
+
+            case DataMessageTypes.BuyTier:
+                Season = message.Season;
+                MessageManager.SendMessage(MessageTypes.TierUnlocked);
+                UpdateData(message);
+                break;
+
+            case DataMessageTypes.Replay:
+                MessageManager.SendMessage(MessageTypes.Replay, message);
+                break;
+
+            case DataMessageTypes.HistoryRanking:
+                MessageManager.SendMessage(MessageTypes.OnSeasonRanking, message.Ranking);
+                break;
+
+            case DataMessageTypes.DailyChallengesResponse:
+                if (message.StoreState != null)
+                {
+                    StoreState = message.StoreState;
+                    MessageManager.SendMessage(MessageTypes.StoreStateUpdate, StoreState);
+                }
+                UpdateData(message);
+                if (message.ChestContents != null)
+                    MessageManager.SendMessage(MessageTypes.OpenChestContent, message.ChestContents);
+                MessageManager.SendMessage(MessageTypes.DailyChallengesResponse);
+                break;
+
+            default:
+                Log.Error($"[NetworkGameService] [OnMessageReceived] Unexpected message error Message Type: {NameOf(DataMessage.Descriptor, (int)message.Type)}");
+                break;
+        }
+
+        CheckLevelUp();
+    }
+
+    /// <summary>Takes over whatever the message holds of the player's state.</summary>
+    private void UpdateData(DataMessage message)
+    {
+        if (message.PlayerData == null && message.ProfileData == null && message.Season == null)
+            return;
+
+        PlayerData = message.PlayerData ?? PlayerData;
+        ProfileData = message.ProfileData ?? ProfileData;
+        Season = message.Season ?? Season;
+        MessageManager.SendMessage(MessageTypes.UpdateData);
+    }
+
+    /// <summary>As the schema names the type; the generated member may be called otherwise.</summary>
+    private static string NameOf(MessageDescriptor envelope, int type) =>
+        envelope.EnumTypes[0].FindValueByNumber(type)?.Name ?? $"{type}";
+
+    private bool ReceivedReward(DataMessage message)
+    {
+        var response = message.RewardResponse;
+        if (response.Error != ErrorTypes.Success)
+        {
+            Log.Error($"Error reclamando Reward Response: {response.Reward} element: {response.Element} error: {response.Error}");
+            return false;
+        }
+
+        UpdateData(message);
+        if (message.ChestContents != null)
+            MessageManager.SendMessage(MessageTypes.OpenChestContent, message.ChestContents);
+        return true;
+    }
+
+    private void ReceivedEvent(DataMessage message)
+    {
+        var news = message.EventMessage;
+        if (news is { Type: EventMessageTypes.Referral, Referral.IsReferred: true })
+        {
+            preferences.Delete(Referrer);
+            if (!news.Referral.IsValid)
+                return;
+        }
+
+        switch (news.Type)
+        {
+            case EventMessageTypes.Referral:
+                MessageManager.SendMessage(
+                    news.Referral.Type == Referral.Types.ReferralTypes.Reward ? MessageTypes.ReferralGemsReceived : MessageTypes.ReferralReward,
+                    news.Referral);
+                if (!news.Referral.IsReferred)
+                    SendAck(news, news.Date);
+                break;
+
+            case EventMessageTypes.Donation:
+                MessageManager.SendMessage(MessageTypes.DonationReceived, news.Donation);
+                SendAck(news, news.Date);
+                break;
+
+            case EventMessageTypes.SeasonReset:
+                MessageManager.SendMessage(MessageTypes.SeasonReset);
+                SendAck(news, news.Date);
+                break;
+
+            // The season pass acknowledges these once it has shown them.
+            case EventMessageTypes.BankGoldAcquired:
+                MessageManager.SendMessage(MessageTypes.BankGoldAcquired, news);
+                break;
+            case EventMessageTypes.TierUnlocked:
+                MessageManager.SendMessage(MessageTypes.SeasonTierUnlocked, news);
+                break;
+        }
+
+        if (message.PlayerData == null)
+            return;
+
+        PlayerData = message.PlayerData;
+        MessageManager.SendMessage(MessageTypes.UpdateData);
+    }
+}

@@ -1,0 +1,249 @@
+using System.Security.Cryptography;
+using Engine;
+using Google.Protobuf;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using Simulation.Messages;
+using Simulation.Utils;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace OrvClient.Services.Game;
+
+/// <summary>
+/// The player's link to the game server, from connecting to the login and on to its end. It isn't
+/// connected again: the menu makes a new one.
+/// </summary>
+public sealed partial class NetworkGameService : GameService, IGameService
+{
+    private const string Referrer = "referrer";
+    private const string ReferredReminderShown = "showReferredReminder";
+
+    private static Preferences preferences => ServiceProvider.host.Platform.Preferences;
+
+    // Who the player is, as the local save tells it. The device id is the account's only secret: it is
+    // never logged, and a server's answer doesn't change it.
+    private readonly PlayerData loginData;
+    private bool googleLoggedIn;
+
+    public NetworkGameService(string ip, int port, string path, PlayerData loginData) : base(path)
+    {
+        this.loginData = loginData;
+        tryToReconnect = true;
+        _ = ConnectAsync(ip, port);
+    }
+
+    public override void Disconnect()
+    {
+        tryToReconnect = false;
+        CloseConnection();
+    }
+
+    /// <summary>Once per service, after the data files have been loaded.</summary>
+    public void Login()
+    {
+        _ = ReceivedMessagesAsync();
+        IsLoggedIn = false;
+        googleLoggedIn = false;
+
+        if (loginData.PlayerId is not { IsEmpty: false })
+        {
+            MessageManager.SendMessage(MessageTypes.ShowSignUp);
+            return;
+        }
+
+        SendLogin(new DataMessage { PlayerData = loginData });
+    }
+
+    public void SignUp(string userName, int teamColorType, int avatarType)
+    {
+        googleLoggedIn = false;
+        IsLoggedIn = false;
+
+        loginData.PlayerId = new GuidMessage();
+        loginData.DeviceId = new Guid(RandomNumberGenerator.GetBytes(16));
+        SendLogin(new DataMessage
+        {
+            PlayerData = new PlayerData { PlayerId = loginData.PlayerId, DeviceId = loginData.DeviceId },
+            ProfileData = new ProfileData { Name = userName, TeamColor = teamColorType, Avatar = avatarType },
+        });
+    }
+
+    public void SendReferral()
+    {
+        if (!IsLoggedIn || !googleLoggedIn || !preferences.Has(Referrer))
+            return;
+
+        Send(new DataMessage
+        {
+            Type = DataMessageTypes.Event,
+            EventMessage = new EventMessage
+            {
+                Type = EventMessage.Types.EventMessageTypes.Referral,
+                Referral = new Referral
+                {
+                    Type = Referral.Types.ReferralTypes.Login,
+                    ReferrerShortId = preferences.GetText(Referrer),
+                    ReferredName = ProfileData.Name,
+                },
+            },
+        });
+    }
+
+    public bool ShowReferredReminder()
+    {
+        if (!IsLoggedIn || googleLoggedIn || ServiceProvider.googlePlayService.Connected)
+            return false;
+        if (!preferences.Has(Referrer) || preferences.Has(ReferredReminderShown))
+            return false;
+
+        preferences.Set(ReferredReminderShown, 0);
+        return true;
+    }
+
+    /// <summary>Hands over everything that the server says, until the connection has ended.</summary>
+    private async Task ReceivedMessagesAsync()
+    {
+        var messages = clientConnection!.ReceivedMessages;
+        while (await messages.WaitToReadAsync())
+        {
+            while (messages.TryRead(out var message))
+            {
+                try
+                {
+                    ProcessMessage(message);
+                }
+                catch (Exception exception)
+                {
+                    Log.Error($"{exception.Message}\n{exception.StackTrace}");
+                }
+            }
+        }
+
+        OnDisconnect?.Invoke();
+    }
+
+    private void SendLogin(DataMessage message)
+    {
+        message.PlayerData.ClientVersion = Const.CLIENT_VERSION;
+        message.PlayerData.RemoteConfig.Clear();
+        foreach (var (key, value) in ServiceProvider.host.RemoteConfig)
+            message.PlayerData.RemoteConfig.Add(key, value);
+
+        message.Type = DataMessageTypes.Login;
+        message.ExtraData = ByteString.CopyFrom(Const.DateTimeToBytes(Date));
+        Send(message);
+    }
+
+    private void LoginResult(DataMessage message)
+    {
+        if (!CheckServerStatus(message.ServerStatus))
+            return;
+
+        if (message.PlayerData == null)
+        {
+            // The server knows no such player.
+            MessageManager.SendMessage(MessageTypes.ShowSignUp);
+            return;
+        }
+
+        if (loginData.PlayerId is not { IsEmpty: false } && message.PlayerData.PlayerId is { IsEmpty: false } newId)
+            CompleteSignUp(newId, message.ProfileData);
+
+        message.PlayerData.TutorialStep = TutorialFinished;
+        PlayerData = message.PlayerData;
+        if (PlayerData.Match != null)
+        {
+            // Into the running battle first; the next login follows the return to the menu.
+            MessageManager.SendMessage(MessageTypes.LoginSucceededWithMatch);
+            return;
+        }
+
+        UpdateSavedDataMessage(
+            path, loginData.PlayerId, loginData.DeviceId, loginData.TutorialStep, message.ProfileData.Name, message.ProfileData.ShortId);
+
+        ProfileData = message.ProfileData;
+        Season = message.Season;
+        Inbox = message.Inbox;
+        MatchResults = message.MatchResults;
+        StoreState = message.StoreState;
+        if (message.ClanMessage != null)
+        {
+            ClanData = message.ClanMessage.ClanData;
+            ClanData.UpdateOnlineMembers();
+            MessageManager.SendMessage(MessageTypes.FullChat, message.ClanMessage.ClanEvents);
+        }
+
+        IsLoggedIn = true;
+        CheckLevelUp();
+
+        MessageManager.AttachListener(MessageTypes.LoginSucceeded, OnLoginSucceeded);
+        MessageManager.SendMessage(MessageTypes.LoginSucceeded);
+        MessageManager.SendMessage(MessageTypes.PostLoginSucceded);
+        MessageManager.SendMessage(MessageTypes.AnalyticsLogin);
+    }
+
+    private void CompleteSignUp(GuidMessage newId, ProfileData profile)
+    {
+        loginData.PlayerId = newId;
+        loginData.TutorialStep = TutorialFinished;
+        SaveDataMessage(
+            path,
+            new PlayerData { PlayerId = newId, DeviceId = loginData.DeviceId, TutorialStep = TutorialFinished },
+            new ProfileData { Name = profile.Name, ShortId = profile.ShortId });
+    }
+
+    private void OnLoginSucceeded(IMessage? message)
+    {
+        MessageManager.DetachListener(MessageTypes.LoginSucceeded, OnLoginSucceeded);
+
+        if (ServiceProvider.googlePlayService.Connected)
+            SendGoogleLogin();
+        SendReferral();
+        if (ProfileData.CountryCode.Length == 0)
+            _ = LookUpCountryAsync();
+    }
+
+    private async Task LookUpCountryAsync()
+    {
+        if (await CountryLookup.FindAsync(ServiceProvider.host.CountryLookup) is { } countryCode)
+            OnGetCountry(countryCode);
+    }
+
+    private void OnGetCountry(string countryCode)
+    {
+        if (!ServiceProvider.host.ContainsCountry(countryCode))
+            return;
+
+        ProfileData.CountryCode = countryCode;
+        Send(new DataMessage
+        {
+            Type = DataMessageTypes.ChangeCountry,
+            ProfileData = new ProfileData { CountryCode = countryCode },
+        });
+    }
+
+    private void GoogleLoginResult(DataMessage message)
+    {
+        if (message.PlayerData == null)
+        {
+            ServiceProvider.googlePlayService.SignOut();
+        }
+        else if (message.PlayerData.PlayerId == PlayerData.PlayerId.Guid)
+        {
+            MessageManager.AttachListener(MessageTypes.GoogleSignInResult, OnGoogleSignIn);
+            MessageManager.SendMessage(MessageTypes.GoogleSignInResult, BoolMessage.trueMessage);
+            googleLoggedIn = true;
+        }
+        else
+        {
+            MessageManager.SendMessage(MessageTypes.GoogleLoginDifferentAccount, message);
+        }
+    }
+
+    private void OnGoogleSignIn(IMessage? message)
+    {
+        MessageManager.DetachListener(MessageTypes.GoogleSignInResult, OnGoogleSignIn);
+        if (message == BoolMessage.trueMessage)
+            SendReferral();
+    }
+}

@@ -1,0 +1,139 @@
+using Google.Protobuf;
+using OrvClient.Data;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.Utils;
+using Simulation.Messages;
+using GuidMessage = Simulation.Messages.GuidMessage;
+
+namespace OrvClient.Notifications;
+
+/// <summary>
+/// What the player has already seen, kept in "cache.bin" across runs: new avatars, colours and cards,
+/// the last season's winners, the last chat message, and the last known state to compare with.
+/// </summary>
+public sealed class UserHistory
+{
+    private const string CacheName = "cache.bin";
+    private const int LastVersion = 2;
+
+    public readonly Avatars avatars = new();
+    public readonly TeamColors teamColors = new();
+    public readonly Cards cards = new();
+    public readonly SeasonRanking seasonRanking = new();
+
+    /// <summary>Of the last clan message seen, in the chat's own seconds.</summary>
+    public uint lastClanMessageDateTime;
+
+    private readonly string path;
+    private readonly ClientData clientData;
+
+    /// <param name="path">The data folder, ending in a separator.</param>
+    public UserHistory(string path)
+    {
+        this.path = path;
+        clientData = Load(path);
+        MessageManager.AttachListener(MessageTypes.UpdateData, OnPlayerData);
+    }
+
+    /// <summary>Never fails: without a readable file the history is empty.</summary>
+    public static ClientData Load(string path)
+    {
+        var clientData = new SaveFile(path + CacheName).Read(Decode) ?? new ClientData();
+        clientData.Notifications ??= new Data.Notifications();
+        return clientData;
+    }
+
+    public static void Save(string path, ClientData clientData) =>
+        new SaveFile(path + CacheName).Write(new EncryptedData
+        {
+            Version = LastVersion,
+            DataByte = ByteString.CopyFrom(Crypto.Encrypt(clientData.ToByteArray(), SavePhrases.Cache)),
+        });
+
+    public static void Delete(string path) => new SaveFile(path + CacheName).Delete();
+
+    /// <summary>Shows what was stored; at every start that knows the player.</summary>
+    public void Init()
+    {
+        avatars.Init(clientData.Notifications.Avatars);
+        teamColors.Init(clientData.Notifications.TeamColors);
+        cards.Init(clientData.Notifications.Cards);
+        seasonRanking.history = clientData.HistoryRanking;
+        lastClanMessageDateTime = clientData.LastClanMessageTime;
+    }
+
+    /// <summary>Lets gold fly to its counter when there is more than last time.</summary>
+    public void OnLogin()
+    {
+        if (GetAmountGold() < ServiceProvider.gameService.PlayerData.Gold)
+            MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold });
+    }
+
+    public int GetAmountGold() => clientData.PlayerData?.Gold ?? 0;
+
+    public void Save()
+    {
+        UpdateNotifications();
+        clientData.LastClanMessageTime = lastClanMessageDateTime;
+        if (ServiceProvider.gameService?.PlayerData is { } playerData)
+            clientData.PlayerData = playerData;
+        if (ServiceProvider.gameService?.ProfileData is { } profileData)
+            clientData.ProfileData = profileData;
+        if (seasonRanking is { isNewData: true, history: not null })
+            clientData.HistoryRanking = seasonRanking.history;
+        Save(path, clientData);
+    }
+
+    /// <summary>Marks what is new. True when anything is.</summary>
+    public bool CheckNotifications(PlayerData playerData, ProfileData profileData)
+    {
+        var newAvatars = avatars.CheckNew(clientData.PlayerData, playerData);
+        var newTeamColors = teamColors.CheckNew(clientData.PlayerData, playerData);
+        var newCards = cards.CheckNew(clientData.ProfileData, profileData);
+        return newAvatars || newTeamColors || newCards;
+    }
+
+    private static ClientData? Decode(EncryptedData data)
+    {
+        if (data.Version is not (1 or LastVersion))
+            return null;
+
+        var clientData = ClientData.Parser.ParseFrom(Crypto.Decrypt(data.DataByte.ToByteArray(), SavePhrases.Cache));
+        if (data.Version == 1)
+            clientData.PlayerData.PlayerId = new GuidMessage { GuidBytes = clientData.PlayerData.PlayerIdBytes };
+        return clientData;
+    }
+
+    private void OnPlayerData(IMessage? message)
+    {
+        var playerData = ServiceProvider.gameService.PlayerData;
+        var profileData = ServiceProvider.gameService.ProfileData;
+        if (profileData?.PlayerId is not { IsEmpty: false } playerId)
+            return;
+
+        if (clientData.PlayerData != null && !playerId.Equals(clientData.PlayerData.PlayerId))
+        {
+            // Another player has logged in on this device.
+            Delete(path);
+            clientData.PlayerData = null;
+            clientData.Notifications = new Data.Notifications();
+        }
+
+        if (!CheckNotifications(playerData, profileData))
+            return;
+
+        clientData.PlayerData = playerData;
+        clientData.ProfileData = profileData;
+        UpdateNotifications();
+        Save(path, clientData);
+    }
+
+    private void UpdateNotifications()
+    {
+        avatars.SaveChanges(clientData.Notifications.Avatars);
+        teamColors.SaveChanges(clientData.Notifications.TeamColors);
+        cards.SaveChanges(clientData.Notifications.Cards);
+    }
+}

@@ -1,0 +1,68 @@
+using Content.Battle;
+using Simulation.Cards;
+using Simulation.Ids;
+using Simulation.Units;
+using static Content.Battle.Attacks;
+using static Content.Battle.Body;
+using static Content.Battle.Effects;
+using static Simulation.Effects.AreaParameters.Types;
+
+namespace Content.Cards;
+
+/// <summary>What stays where it is put, until its time is up.</summary>
+internal static class Buildings
+{
+    private const int Deploy = 10;
+
+    /// <summary>In the middle of the lawn it draws every giant away from the towers.</summary>
+    public static readonly Card ToadCannon = new(CardTypes.Siege_Cannon, "Toad Cannon", RarityTypes.Rare, Cost: 3, ArenaTypes.One,
+        Spawn(UnitTypes.Siege_Cannon, Deploy, (0, 0)),
+        new Unit(UnitTypes.Siege_Cannon)
+        {
+            Health = 600,
+            Life = 300,
+            Body = Stands(size: 80),
+            Ignores = UnitCategories.Fly,
+            Attack = Hits(reach: 550, every: 10, after: 4, Projectile(FXTypes.ArtilleryBullet, speed: 70, from: 60, Damage(75))),
+        })
+    {
+        Categories = CardCategories.Siege | CardCategories.Range | CardCategories.SingleTarget,
+        Starter = true,
+    };
+
+    /// <summary>Sends out a sproutling again and again; alone each is a joke, together they are a siege.</summary>
+    public static readonly Card Windmill = new(CardTypes.Peasant_Settlement, "Windmill", RarityTypes.Epic, Cost: 5, ArenaTypes.Three,
+        Spawn(UnitTypes.Peasant_Settlement, Deploy, (0, 0)),
+        new Unit(UnitTypes.Peasant_Settlement)
+        {
+            Health = 750,
+            Life = 400,
+            Body = Stands(size: 90),
+            WhileAlive = Always(every: 45, delay: 10, Spawn(UnitTypes.Peasant, spawnTime: 5, (150, 0))),
+        },
+        new Unit(UnitTypes.Peasant)
+        {
+            Health = 150,
+            Body = Walks(speed: 14, size: 30, weight: 4),
+            Ignores = UnitCategories.Fly,
+            Attack = Hits(reach: 70, every: 12, after: 5, Damage(45)),
+        })
+    {
+        Categories = CardCategories.House | CardCategories.Summoner,
+    };
+
+    /// <summary>Its light mends friends. Fight beside it.</summary>
+    public static readonly Card Lantern = new(CardTypes.Healing_Totem, "Lantern", RarityTypes.Epic, Cost: 3, ArenaTypes.Six,
+        Spawn(UnitTypes.Healing_Totem, Deploy, (0, 0)),
+        new Unit(UnitTypes.Healing_Totem)
+        {
+            Health = 550,
+            Life = 220,
+            Body = Stands(size: 60),
+            WhileAlive = Always(every: 10, delay: 2,
+                Delayer(FXTypes.TotemHeal, delay: 0, Area(450, Teams.Ally, UnitCategories.Building | UnitCategories.NoHeal, Heal(45)))),
+        })
+    {
+        Categories = CardCategories.Support | CardCategories.BuffDude,
+    };
+}

@@ -1,0 +1,63 @@
+using Simulation.Ids;
+using Simulation.Messages;
+using Simulation.Seasons;
+using Simulation.Utils;
+using static Content.Progress.Rewards;
+
+namespace Content.Progress;
+
+/// <summary>The season pass. A season is a calendar month.</summary>
+internal static class Seasons
+{
+    // Players without a pass carry season 0, and a first season has no winners to look back on.
+    private const int First = 2;
+
+    private static readonly DateTime opening = new(2026, 12, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    private static readonly (RewardElement Free, RewardElement Pass)[] tiers =
+    [
+        (Always(Gold(50)), Always(Chest(ChestTypes.Gold))),
+        (Always(Copies(CardTypes.Footman, 10)), Always(Gold(150))),
+        (Always(Gems(5)), Unless(Emote(EmoteTypes.Pyromancer_wellPlayed), Gold(300))),
+        (Always(Gold(60)), Always(Copies(CardTypes.Spiderbot, 10))),
+        (Always(Chest(ChestTypes.Silver)), Always(Gems(20))),
+        (Always(Gold(70)), Always(Gold(200))),
+        (Always(Copies(CardTypes.Bats, 15)), Always(Chest(ChestTypes.Magical))),
+        (Always(Gold(80)), Always(Copies(CardTypes.Centaur, 10))),
+        (Always(Gems(5)), Always(Gold(250))),
+        (Always(Chest(ChestTypes.Gold)), Unless(Colour(TeamColorTypes.Pink), Gems(40))),
+        (Always(Gold(90)), Always(Gold(250))),
+        (Always(Copies(CardTypes.Pikemen, 20)), Always(Copies(CardTypes.Siege_Cannon, 12))),
+        (Always(Gold(100)), Always(Chest(ChestTypes.Magical))),
+        (Always(Gems(10)), Always(Gold(300))),
+        (Always(Chest(ChestTypes.Silver)), Always(Choice(Copies(CardTypes.Pyromancer, 2), Copies(CardTypes.Poison, 2)))),
+        (Always(Gold(110)), Always(Gems(30))),
+        (Always(Copies(CardTypes.Riflemen, 25)), Always(Gold(350))),
+        (Always(Gold(120)), Always(Chest(ChestTypes.Magical))),
+        (Always(Gems(10)), Always(Copies(CardTypes.Flying_Machine, 12))),
+        (Always(Chest(ChestTypes.Gold)), Unless(Emote(EmoteTypes.GriffonRider_owning), Gold(600))),
+        (Always(Gold(140)), Always(Gold(400))),
+        (Always(Copies(CardTypes.Fireball, 5)), Always(Gems(30))),
+        (Always(Gold(160)), Always(Chest(ChestTypes.Magical))),
+        (Always(Gems(10)), Always(Gold(500))),
+        (Always(Chest(ChestTypes.Silver)), Always(Copies(CardTypes.Peasant_Settlement, 3))),
+        (Always(Gold(180)), Always(Gold(600))),
+        (Always(Copies(CardTypes.Bowman, 30)), Always(Gems(50))),
+        (Always(Gold(200)), Always(Chest(ChestTypes.Magical))),
+        (Always(Gems(20)), Always(Copies(CardTypes.Stone_Golem, 1))),
+        (Always(Chest(ChestTypes.Magical)), Unless(Skin(TowerSkinTypes.Plant), Gold(2000))),
+    ];
+
+    public static SeasonData Build(DateTime now)
+    {
+        var month = new DateTime(now.Year, now.Month, 1, 0, 0, 0, DateTimeKind.Utc);
+        var months = (month.Year - opening.Year) * 12 + month.Month - opening.Month;
+        return new SeasonData
+        {
+            SeasonNumber = First + Math.Max(0, months),
+            StartDate = Const.DateTimeToSeconds(month),
+            EndDate = Const.DateTimeToSeconds(month.AddMonths(1)),
+            Tiers = { tiers.Select(tier => new SeasonTier { FreeRewards = { tier.Free.Clone() }, PassRewards = { tier.Pass.Clone() } }) },
+        };
+    }
+}

@@ -1,0 +1,125 @@
+using Simulation.Ids;
+using Simulation.Inventory;
+
+namespace Content.Progress;
+
+/// <summary>How players show themselves: faces, colours, emotes and tower skins.</summary>
+internal static class Wardrobe
+{
+    /// <summary>Every card brings a face; the last one is won on the trophy road.</summary>
+    private static readonly (AvatarTypes Avatar, CardTypes Card, string Name)[] avatars =
+    [
+        (AvatarTypes.Soldier, CardTypes.Footman, "Squire"),
+        (AvatarTypes.Archer, CardTypes.Bowman, "Ranger"),
+        (AvatarTypes.Goblin, CardTypes.Goblin_Gang, "Acornling"),
+        (AvatarTypes.Spiderbot, CardTypes.Spiderbot, "Kettlewalker"),
+        (AvatarTypes.Peasant_Spear, CardTypes.Riflemen, "Peashooter"),
+        (AvatarTypes.Goblin_Artillery, CardTypes.Siege_Cannon, "Toad Cannon"),
+        (AvatarTypes.Arrow_Sup, CardTypes.Arrow_Volley, "Arrow Rain"),
+        (AvatarTypes.The_Rock, CardTypes.The_Rock, "Rolling Pumpkin"),
+        (AvatarTypes.Pikeman, CardTypes.Pikemen, "Pikeman"),
+        (AvatarTypes.Bat, CardTypes.Bats, "Mothling"),
+        (AvatarTypes.Fireball, CardTypes.Fireball, "Fireball"),
+        (AvatarTypes.Centaur, CardTypes.Centaur, "Gooseknight"),
+        (AvatarTypes.Goblin_Plane, CardTypes.Flying_Machine, "Lampmoth"),
+        (AvatarTypes.Peasant_House, CardTypes.Peasant_Settlement, "Windmill"),
+        (AvatarTypes.Pyromancer_Attacking, CardTypes.Pyromancer, "Stargazer"),
+        (AvatarTypes.Poison, CardTypes.Poison, "Sour Brew"),
+        (AvatarTypes.Stone_Golem, CardTypes.Stone_Golem, "Ovenback"),
+        (AvatarTypes.Zap, CardTypes.Zap, "Thunder"),
+        (AvatarTypes.Totem, CardTypes.Healing_Totem, "Lantern"),
+        (AvatarTypes.Freeze_Potion, CardTypes.Freeze_Potion, "Cold Snap"),
+        (AvatarTypes.TowerMage, CardTypes.None, "Tower Mage"),
+    ];
+
+    private static readonly (EmoteTypes Emote, string Name, From From)[] emotes =
+    [
+        (EmoteTypes.Mage_Happy, "Hooray", From.Start),
+        (EmoteTypes.Pikeman_taunt, "Love", From.Start),
+        (EmoteTypes.Bowman_sad, "Sad", From.Start),
+        (EmoteTypes.Pyromancer_Angry_2, "Boiling", From.Start),
+        (EmoteTypes.Timber_Goblin, "Sleepy", From.Reward),
+        (EmoteTypes.StoneGolem_angry, "Angry", From.Reward),
+        (EmoteTypes.Pyromancer_wellPlayed, "Puzzled", From.Reward),
+        (EmoteTypes.GriffonRider_owning, "Proud", From.Reward),
+    ];
+
+    private static readonly (TeamColorTypes Colour, From From)[] colours =
+    [
+        (TeamColorTypes.Blue, From.Start),
+        (TeamColorTypes.Red, From.Start),
+        (TeamColorTypes.Orange, From.Start),
+        (TeamColorTypes.Violet, From.Reward),
+        (TeamColorTypes.Green, From.Start),
+        (TeamColorTypes.Yellow, From.Store),
+        (TeamColorTypes.White, From.Store),
+        (TeamColorTypes.Black, From.Store),
+        (TeamColorTypes.Pink, From.Reward),
+        (TeamColorTypes.Golden, From.Reward),
+        (TeamColorTypes.GreenLight, From.Store),
+    ];
+
+    private static readonly (TowerSkinTypes Skin, string Name, From From)[] skins =
+    [
+        (TowerSkinTypes.Default, "Stone", From.Start),
+        (TowerSkinTypes.Ice, "Ice", From.Reward),
+        (TowerSkinTypes.Plant, "Ivy", From.Reward),
+    ];
+
+    private enum From
+    {
+        Start,
+        Store,
+        Reward,
+    }
+
+    public static AvatarCollection Avatars()
+    {
+        var collection = new AvatarCollection();
+        foreach (var (avatar, card, _) in avatars)
+            collection.Data.Add((int)avatar, new AvatarData { Type = (int)avatar, GetFromCardType = (int)card });
+        return collection;
+    }
+
+    public static EmoteCollection Emotes()
+    {
+        var collection = new EmoteCollection();
+        foreach (var (emote, _, from) in emotes)
+            collection.Data.Add((int)emote, new EmoteData { Type = (int)emote, GiveAtStart = from == From.Start, AvailableInStore = from == From.Store });
+        return collection;
+    }
+
+    public static TeamColorCollection Colours()
+    {
+        var collection = new TeamColorCollection();
+        foreach (var (colour, from) in colours)
+            collection.Data.Add((int)colour, new TeamColorData { Type = (int)colour, GiveAtStart = from == From.Start, AvailableInStore = from == From.Store });
+        return collection;
+    }
+
+    public static TowerSkinCollection Skins()
+    {
+        var collection = new TowerSkinCollection();
+        foreach (var (skin, _, from) in skins)
+        {
+            collection.Data.Add((int)skin, new TowerSkinData
+            {
+                Type = (int)skin,
+                GiveAtStart = from == From.Start,
+                AvailableInStore = from == From.Store,
+                MainSkin = (int)skin,
+                SecondarySkin = (int)skin,
+            });
+        }
+
+        return collection;
+    }
+
+    public static AvatarNames AvatarNames() => new() { Names = { avatars.ToDictionary(avatar => (int)avatar.Avatar, avatar => avatar.Name) } };
+
+    public static EmoteNames EmoteNames() => new() { Names = { emotes.ToDictionary(emote => (int)emote.Emote, emote => emote.Name) } };
+
+    public static TeamColorNames ColourNames() => new() { Names = { colours.ToDictionary(colour => (int)colour.Colour, colour => colour.Colour.ToString()) } };
+
+    public static TowerSkinNames SkinNames() => new() { Names = { skins.ToDictionary(skin => (int)skin.Skin, skin => skin.Name) } };
+}

@@ -1,0 +1,14 @@
+namespace Content.Store;
+
+/// <summary>The words above the store's zones, by their numbers in the list of localised words.</summary>
+internal enum ZoneTitles
+{
+    Gifts = 200,
+    Gems = 201,
+    Gold = 202,
+    Chests = 203,
+    Cards = 204,
+    Colours = 205,
+    SeasonPass = 206,
+    Welcome = 207,
+}

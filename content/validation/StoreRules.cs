@@ -1,0 +1,55 @@
+using Simulation.Messages;
+using Simulation.Store;
+using static Simulation.Store.StoreProduct.Types;
+using static Simulation.Store.StoreZone.Types;
+
+namespace Content.Validation;
+
+internal static class StoreRules
+{
+    private const int FreeGems = 2;
+    private const int GemPacks = 3;
+    private const int GoldPacks = 4;
+
+    public static IEnumerable<string> Faults(ContentPack pack)
+    {
+        var store = pack.Store;
+        foreach (var zone in new[] { FreeGems, GemPacks, GoldPacks }.Where(zone => !store.Zones.ContainsKey(zone)))
+            yield return $"Store zone {zone} is missing, and screens lead there";
+        foreach (var region in new[] { RegionTypes.Pass, RegionTypes.Interstitial }.Where(region => store.Zones.Values.All(zone => zone.Region != region)))
+            yield return $"The store has no zone for the region {region}";
+
+        foreach (var zone in store.Zones.Values)
+            foreach (var element in zone.Displayers.SelectMany(displayer => displayer.DisplayerElements))
+                if (!store.Products.ContainsKey(element.ProductType))
+                    yield return $"Store zone {zone.Type} shows product {element.ProductType}, which doesn't exist";
+
+        foreach (var product in store.Products.Values)
+        {
+            if (product.Items.Count == 0 || product.Items.Any(item => !store.Items.ContainsKey(item)))
+                yield return $"Product {product.Type} gives something that doesn't exist";
+            if (product.Cost < 1 && !product.AddCardCost && product.Currency != CurrencyTypes.Free)
+                yield return $"Product {product.Type} costs {product.Cost} {product.Currency}";
+        }
+
+        foreach (var item in store.Items.Values.Where(item => !IsComplete(item, pack)))
+            yield return $"Store item {item.Type} of {item.ContentType} holds {item.ParametersCase} or names what doesn't exist";
+    }
+
+    private static bool IsComplete(StoreItem item, ContentPack pack) => item.ContentType switch
+    {
+        ContentTypes.SeasonPass => true,
+        ContentTypes.Gold => item.GoldParameters?.Amount > 0,
+        ContentTypes.Gems => item.GemParameters?.Amount > 0,
+        ContentTypes.Chests => item.ChestParameters is { } chest && RewardRules.Exists(item.ContentType, chest.Type, pack),
+        ContentTypes.Cards => item.CardParameters is { } card && card.MinAmount > 0 && (!card.Fixed || RewardRules.Exists(item.ContentType, card.Type, pack)),
+        ContentTypes.Avatar => IsComplete(item, item.AvatarParameters, pack),
+        ContentTypes.TeamColor => IsComplete(item, item.TeamColorParameters, pack),
+        ContentTypes.Emote => IsComplete(item, item.EmoteParameters, pack),
+        ContentTypes.TowerSkin => IsComplete(item, item.TowerSkinParameters, pack),
+        _ => false,
+    };
+
+    private static bool IsComplete(StoreItem item, StoreItem.Types.InventoryParameters? inventory, ContentPack pack) =>
+        inventory != null && (!inventory.Fixed || RewardRules.Exists(item.ContentType, inventory.Type, pack));
+}

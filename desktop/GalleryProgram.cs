@@ -1,0 +1,43 @@
+using Engine;
+using OrvClient.UI;
+
+namespace Desktop;
+
+/// <summary>The gallery of all rooms, in a window or as pictures.</summary>
+public static class GalleryProgram
+{
+    private static readonly IReadOnlyList<GalleryPage> pages = [.. EnginePages.All, .. UIPages.All];
+
+    public static void Run(Options options)
+    {
+        var first = options.Page is { } name ? Find(name) : null;
+        if (options.SaveFolder is { } folder)
+        {
+            Save(first == null ? pages : [first], folder);
+            return;
+        }
+
+        var stage = new Stage();
+        using var window = new GameWindow(stage, "Gallery");
+        var gallery = new Gallery(pages);
+        stage.Add(gallery);
+        if (first != null)
+            gallery.Open(first);
+        window.Run();
+    }
+
+    private static GalleryPage Find(string name) =>
+        pages.FirstOrDefault(page => page.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+        ?? throw new UsageException($"The gallery has no page \"{name}\". It has: {string.Join(", ", pages.Select(page => page.Name))}.");
+
+    private static void Save(IReadOnlyList<GalleryPage> shown, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var page in shown)
+        {
+            using var host = new TestHost(page.Build());
+            host.Seconds(0.5f);
+            host.Save(Path.Combine(folder, $"{page.Chapter} - {page.Name}.png"));
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Engine;
+
+/// <summary>What a layout group keeps free along its sides.</summary>
+public readonly record struct Padding(float Left, float Top, float Right, float Bottom)
+{
+    public Padding(float all) : this(all, all, all, all)
+    {
+    }
+
+    public float Width => Left + Right;
+    public float Height => Top + Bottom;
+}

@@ -1,0 +1,24 @@
+namespace Engine;
+
+/// <summary>
+/// What the game finds beside its window. The services of phones are interfaces; here, stand-ins take their place that
+/// do what a single machine can and record the rest.
+/// </summary>
+public sealed class Platform(string folder)
+{
+    /// <summary>Where the game keeps its files, one folder a user.</summary>
+    public string Folder { get; } = folder;
+
+    public Preferences Preferences { get; } = new(Path.Combine(folder, "preferences.json"));
+    public Web Web { get; init; } = new();
+    public IAds Ads { get; init; } = new LocalAds();
+    public IAnalytics Analytics { get; init; } = new LocalAnalytics();
+    public IRemoteConfiguration RemoteConfiguration { get; init; } = new LocalConfiguration();
+    public ISignIn SignIn { get; init; } = new LocalSignIn();
+    public IReminders Reminders { get; init; } = new LocalReminders();
+    public ILinks Links { get; init; } = new LocalLinks();
+    public ICrashReports CrashReports { get; init; } = new LocalCrashReports();
+
+    /// <summary>A page of the web inside the game, one object each.</summary>
+    public Func<IWebView> NewWebView { get; init; } = static () => new LocalWebView();
+}

@@ -1,0 +1,279 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>
+/// The native window and the loop that runs a stage in it. Everything here belongs on the program's main thread.
+/// </summary>
+public sealed unsafe class GameWindow : IWindow, IDisposable
+{
+    /// <summary>After a long halt the game goes on where it was, instead of jumping.</summary>
+    private const float LongestFrame = 1 / 3f;
+
+    private const int PausedWaitMilliseconds = 50;
+
+    private readonly Stage stage;
+    private readonly SDL_Window* window;
+    private readonly GlSurface surface;
+    private readonly SoundCard card;
+    private ulong lastFrame = SDL_GetTicksNS();
+    private Vector2 mouse;
+    private bool isMinimised;
+    private volatile bool isAskedToEnd;
+
+    public GameWindow(Stage stage, string title)
+    {
+        this.stage = stage;
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // Otherwise each touch arrives as a mouse, too.
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new InvalidOperationException($"No display: {SDL_GetError()}");
+
+        // glibc would give memory back and take it again in every frame of a software OpenGL, which costs 25 ms.
+        if (OperatingSystem.IsLinux())
+            NativeMemory.Free(NativeMemory.Alloc(31 << 20));
+
+        GlSurface.Request();
+        var (width, height) = FirstSize(stage.ViewSize);
+        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL
+            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window == null)
+            throw new InvalidOperationException($"No window: {SDL_GetError()}");
+        surface = new(window);
+        card = new(stage.Mixer);
+        stage.Window = this;
+        stage.Paused += card.Pause;
+    }
+
+    public int FrameRate { get; set; } = 60;
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public bool KeepsAwake
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (value)
+                SDL_DisableScreenSaver();
+            else
+                SDL_EnableScreenSaver();
+        }
+    }
+
+    public float Scale => Box.Scale;
+
+    public void StartText(Vector2 lowerLeft, Vector2 size)
+    {
+        var box = Box;
+        var density = SDL_GetWindowPixelDensity(window);
+        var corner = box.ToPixels(lowerLeft + new Vector2(0, size.Y)) / density;
+        var extent = size * box.Scale / density;
+        var area = new SDL_Rect { x = (int)corner.X, y = (int)corner.Y, w = (int)extent.X, h = (int)extent.Y };
+        SDL_SetTextInputArea(window, &area, 0);
+        SDL_StartTextInput(window);
+    }
+
+    public void StopText() => SDL_StopTextInput(window);
+
+    /// <summary>Runs frames until the stage quits or the player closes the window.</summary>
+    public void Run()
+    {
+        // .NET keeps these signals from SDL.
+        void End(PosixSignalContext context)
+        {
+            context.Cancel = true;
+            isAskedToEnd = true;
+        }
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+
+        while (!stage.HasQuit)
+            RunFrame();
+    }
+
+    public void RunFrame()
+    {
+        ReadEvents();
+        if (isAskedToEnd)
+            stage.Quit();
+
+        var now = SDL_GetTicksNS();
+        stage.Step(MathF.Min((now - lastFrame) / 1e9f, LongestFrame));
+        lastFrame = now;
+        if (!isMinimised)
+        {
+            Paint();
+            surface.Present();
+        }
+        stage.EndFrame();
+
+        // The display may not wait for its refresh.
+        var (spent, least) = (SDL_GetTicksNS() - now, 1_000_000_000 / (ulong)Math.Max(1, FrameRate));
+        if (spent < least && !isMinimised)
+            SDL_DelayPrecise(least - spent);
+    }
+
+    /// <summary>What the player sees, in the window's pixels.</summary>
+    public SKBitmap Capture()
+    {
+        Paint();
+        using var image = surface.BackBuffer().Snapshot();
+        return SKBitmap.FromImage(image);
+    }
+
+    public void Dispose()
+    {
+        stage.Window = new NoWindow();
+        stage.Paused -= card.Pause;
+        card.Dispose();
+        surface.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private Letterbox Box
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return Letterbox.Fit(stage.ViewSize, Math.Max(1, width), Math.Max(1, height));
+        }
+    }
+
+    /// <summary>The view in its own size, or as high as fits on the screen.</summary>
+    private static (int Width, int Height) FirstSize(Vector2 view)
+    {
+        SDL_Rect screen;
+        var display = SDL_GetPrimaryDisplay();
+        SDL_GetDisplayUsableBounds(display, &screen);
+        var height = MathF.Min(view.Y * SDL_GetDisplayContentScale(display), screen.h * 0.9f);
+        return ((int)(height * view.X / view.Y), (int)height);
+    }
+
+    private void Paint()
+    {
+        var canvas = surface.BackBuffer().Canvas;
+        canvas.Clear(SKColors.Black);
+        canvas.Save();
+        canvas.SetMatrix(Box.Matrix);
+        canvas.ClipRect(new(0, 0, stage.ViewSize.X, stage.ViewSize.Y));
+        stage.Draw(canvas);
+        canvas.Restore();
+    }
+
+    private void ReadEvents()
+    {
+        // Minimised, the game still hears its server, about 20 times a second.
+        if (isMinimised)
+            SDL_WaitEventTimeout(null, PausedWaitMilliseconds);
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            Read(e);
+    }
+
+    private void Read(in SDL_Event e)
+    {
+        var input = stage.Input;
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                isAskedToEnd = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                stage.Pause(isMinimised = true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                stage.Pause(isMinimised = false);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                mouse = FromWindow(e.motion.x, e.motion.y);
+                input.Pointer(0, PointerPhases.Move, mouse);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == 1:
+                mouse = FromWindow(e.button.x, e.button.y);
+                input.Pointer(0, e.button.down ? PointerPhases.Down : PointerPhases.Up, mouse);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.Wheel(mouse, new(e.wheel.x, e.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                Touch(e, PointerPhases.Down);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                Touch(e, PointerPhases.Move);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
+                Touch(e, PointerPhases.Up);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Touch(e, PointerPhases.Cancel);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                input.Key(KeyOf(e.key.key), ModifiersOf(e.key.mod), e.key.repeat);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                input.Text(e.text.GetText() ?? "");
+                break;
+        }
+    }
+
+    // The mouse comes in the window's units, the view lies in pixels.
+    private Vector2 FromWindow(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        return Box.ToView(x * density, y * density);
+    }
+
+    // Fingers come as shares of the window. Pointer 0 is the mouse.
+    private void Touch(in SDL_Event e, PointerPhases phase)
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        stage.Input.Pointer((long)e.tfinger.fingerID + 1, phase, Box.ToView(e.tfinger.x * width, e.tfinger.y * height));
+    }
+
+    private static Keys KeyOf(SDL_Keycode key) => key switch
+    {
+        // The back key of phones means the same.
+        SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Keys.Escape,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Keys.Enter,
+        SDL_Keycode.SDLK_TAB => Keys.Tab,
+        SDL_Keycode.SDLK_BACKSPACE => Keys.Backspace,
+        SDL_Keycode.SDLK_DELETE => Keys.Delete,
+        SDL_Keycode.SDLK_LEFT => Keys.Left,
+        SDL_Keycode.SDLK_RIGHT => Keys.Right,
+        SDL_Keycode.SDLK_UP => Keys.Up,
+        SDL_Keycode.SDLK_DOWN => Keys.Down,
+        SDL_Keycode.SDLK_HOME => Keys.Home,
+        SDL_Keycode.SDLK_END => Keys.End,
+        SDL_Keycode.SDLK_PAGEUP => Keys.PageUp,
+        SDL_Keycode.SDLK_PAGEDOWN => Keys.PageDown,
+        SDL_Keycode.SDLK_A => Keys.A,
+        SDL_Keycode.SDLK_C => Keys.C,
+        SDL_Keycode.SDLK_V => Keys.V,
+        SDL_Keycode.SDLK_X => Keys.X,
+        SDL_Keycode.SDLK_Z => Keys.Z,
+        _ => Keys.Other,
+    };
+
+    private static KeyModifiers ModifiersOf(SDL_Keymod mod)
+    {
+        var command = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
+        return ((mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0 ? KeyModifiers.Shift : 0)
+            | ((mod & command) != 0 ? KeyModifiers.Command : 0)
+            | ((mod & SDL_Keymod.SDL_KMOD_ALT) != 0 ? KeyModifiers.Alt : 0);
+    }
+}

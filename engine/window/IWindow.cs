@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What the game asks of the window that it is shown in.</summary>
+public interface IWindow
+{
+    /// <summary>Pixels a unit of the view. Pictures that are baked for it are sharp.</summary>
+    float Scale { get; }
+
+    string Clipboard { get; set; }
+
+    /// <summary>Frames a second, at most.</summary>
+    int FrameRate { get; set; }
+
+    /// <summary>Keeps the screen from switching itself off.</summary>
+    bool KeepsAwake { get; set; }
+
+    /// <summary>Lets typed characters arrive; lowerLeft and size are the field's place in the view, for the candidates of an input method.</summary>
+    void StartText(Vector2 lowerLeft, Vector2 size);
+
+    void StopText();
+}
+
+/// <summary>The window of a stage without a display.</summary>
+public sealed class NoWindow : IWindow
+{
+    public float Scale => 1;
+    public string Clipboard { get; set; } = "";
+    public int FrameRate { get; set; } = 60;
+    public bool KeepsAwake { get; set; }
+    public bool TakesText { get; private set; }
+
+    public void StartText(Vector2 lowerLeft, Vector2 size) => TakesText = true;
+    public void StopText() => TakesText = false;
+}

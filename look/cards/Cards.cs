@@ -1,0 +1,32 @@
+namespace Look;
+
+/// <summary>The pictures of all cards.</summary>
+public static class Cards
+{
+    public static readonly CardArt Fireball = new(CardGround.Night, Spells.Fireball);
+    public static readonly CardArt ToadCannon = new(CardGround.Sand, Portrait.Of(Buildings.Cannon, facing: 45));
+    public static readonly CardArt Peashooters = new(CardGround.Grass, Portrait.Crowd(Troops.Peashooter));
+    public static readonly CardArt Squire = new(CardGround.Grass, Portrait.Of(Troops.Squire, facing: 45));
+    public static readonly CardArt Pikeman = new(CardGround.Grass, Portrait.Of(Troops.Pikeman, facing: 45));
+    public static readonly CardArt Ranger = new(CardGround.Grass, Portrait.Of(Troops.Ranger, Motion.Attack, 0.2f, 45));
+    public static readonly CardArt ArrowRain = new(CardGround.Night, Spells.Arrows);
+    public static readonly CardArt Stargazer = new(CardGround.Grass, Portrait.Of(Troops.Stargazer, facing: 45));
+    public static readonly CardArt Kettlewalker = new(CardGround.Grass, Portrait.Of(Troops.Kettlewalker, facing: 45));
+    public static readonly CardArt Acornlings = new(CardGround.Grass, Portrait.Crowd(Troops.Acornling));
+    public static readonly CardArt SourBrew = new(CardGround.Night, Spells.Potion);
+    public static readonly CardArt RollingPumpkin = new(CardGround.Night, Spells.Pumpkin);
+    public static readonly CardArt Gooseknight = new(CardGround.Grass, Portrait.Of(Troops.Gooseknight, facing: 45));
+    public static readonly CardArt Mothlings = new(CardGround.Grass, Portrait.Crowd(Troops.Mothling));
+    public static readonly CardArt Lampmoth = new(CardGround.Grass, Portrait.Of(Troops.Lampmoth));
+    public static readonly CardArt ColdSnap = new(CardGround.Night, Spells.Frost);
+    public static readonly CardArt Windmill = new(CardGround.Sand, Portrait.Of(Buildings.Windmill));
+    public static readonly CardArt Ovenback = new(CardGround.Grass, Portrait.Of(Troops.Ovenback));
+    public static readonly CardArt Thunder = new(CardGround.Night, Spells.Thunder);
+    public static readonly CardArt Lantern = new(CardGround.Sand, Portrait.Of(Buildings.Lantern));
+
+    public static readonly IReadOnlyList<CardArt> All =
+    [
+        Squire, Pikeman, Ranger, Peashooters, Stargazer, Acornlings, Mothlings, Lampmoth, Kettlewalker, Gooseknight, Ovenback,
+        ToadCannon, Windmill, Lantern, Fireball, ArrowRain, SourBrew, RollingPumpkin, ColdSnap, Thunder,
+    ];
+}

@@ -1,0 +1,9 @@
+namespace Look;
+
+public enum Rarity
+{
+    Common,
+    Rare,
+    Epic,
+    Legendary,
+}

@@ -1,0 +1,72 @@
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>Figures as icons: whole ones for cards and emotes, faces for players.</summary>
+public static class Portrait
+{
+    private const float Border = 3;
+
+    public static Action<Brush> Of(Troop troop, Motion motion = Motion.Idle, float phase = 0, float facing = 0, SKColor? team = null) =>
+        brush => brush.Paste(canvas =>
+        {
+            using var sculpture = troop.Stand(new Pose(motion, phase, facing));
+            var bounds = sculpture.Bounds;
+            var scale = Math.Min(76 / bounds.Width, 76 / bounds.Height);
+            canvas.Save();
+            canvas.Translate(40 - bounds.MidX * scale, 78 - bounds.Bottom * scale);
+            canvas.Scale(scale);
+            Paint(canvas, sculpture, Border / scale, team ?? TeamPaint.Blue);
+            canvas.Restore();
+        });
+
+    /// <summary>Three of a kind that come as a crowd.</summary>
+    public static Action<Brush> Crowd(Troop troop, SKColor? team = null) =>
+        brush => brush.Paste(canvas =>
+        {
+            // Flyers hang lower here, or they would leave the picture.
+            canvas.Translate(0, troop.Altitude * 2);
+            Stand(canvas, troop, 22, 56, 1, team ?? TeamPaint.Blue, new Pose(Motion.Idle, 0, 45));
+            Stand(canvas, troop, 59, 54, 1, team ?? TeamPaint.Blue);
+            Stand(canvas, troop, 41, 76, 1.15f, team ?? TeamPaint.Blue, new Pose(Motion.Idle, 0, 45));
+        });
+
+    /// <summary>The face and what is worn on it. <paramref name="height"/> is the middle of the face above the ground.</summary>
+    public static Action<Brush> Face(Troop troop, float height = 28, float zoom = 2, SKColor? team = null, float facing = 0) =>
+        brush => brush.Paste(canvas =>
+        {
+            using var sculpture = troop.Stand(new Pose(Motion.Idle, 0, facing));
+            canvas.Save();
+            canvas.Translate(40, 46 + height * zoom);
+            canvas.Scale(zoom);
+            Paint(canvas, sculpture, Border / zoom, team ?? TeamPaint.Blue);
+            canvas.Restore();
+        });
+
+    /// <summary>A figure on its shadow, at a place of a larger picture.</summary>
+    public static void Stand(
+        SKCanvas canvas, Troop troop, float x, float y, float scale, SKColor team, Pose pose = default)
+    {
+        using var sculpture = troop.Stand(pose);
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(scale);
+        Shadow.Draw(canvas, default, troop.Shadow);
+        canvas.Translate(0, -troop.Altitude);
+        Paint(canvas, sculpture, Border / MathF.Max(scale, 0.8f), team);
+        canvas.Restore();
+    }
+
+    private static void Paint(SKCanvas canvas, Sculpture sculpture, float border, SKColor team)
+    {
+        using var painter = new Painter(canvas, border);
+        canvas.SaveLayer();
+        painter.PaintFigure(sculpture);
+        canvas.Restore();
+
+        using var cloth = TeamPaint.Paint(team);
+        canvas.SaveLayer(cloth);
+        painter.PaintCloth(sculpture);
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Look;
+
+/// <summary>What cards build on the board. Like troops they turn, move and fight; they only stay where they are.</summary>
+public static class Buildings
+{
+    public static readonly Troop Windmill = new("windmill", Look.Windmill.Sculpt, Shadow: 27, Height: 96) { Stays = true };
+    public static readonly Troop Cannon = new("cannon", Look.Cannon.Sculpt, Shadow: 30, Height: 66) { Stays = true };
+    public static readonly Troop Lantern = new("lantern", Look.Lantern.Sculpt, Shadow: 28, Height: 90) { Stays = true };
+
+    public static readonly IReadOnlyList<Troop> All = [Cannon, Lantern, Windmill];
+}

@@ -1,0 +1,70 @@
+using System.Reflection;
+using SkiaSharp;
+
+namespace Look.Sheets;
+
+/// <summary>Every icon, large on cloth and small on paper.</summary>
+public static class IconSheet
+{
+    public static readonly Action<Brush>[] Icons =
+    [
+        .. new[] { typeof(Treasure), typeof(Hoards), typeof(Stats), typeof(Signs) }
+            .SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
+            .Where(method => method.ReturnType == typeof(void))
+            .Select(method => method.CreateDelegate<Action<Brush>>()),
+        .. Chests.All.SelectMany(chest => new[] { chest.Closed, chest.Open }),
+        Treasure.Crystal(Palette.Sky), Treasure.Crystal(Palette.Red), Treasure.Score(Palette.Sky), Treasure.Score(Palette.Red),
+        .. Enumerable.Range(0, 4).Select(Leagues.Of),
+        .. Enumerable.Range(0, 8).Select(i => Emblems.Of(i, i)),
+        .. Emotes.All.Select(emote => emote.Still),
+    ];
+
+    public static void Draw(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(0xFF2B7F80));
+        for (var i = 0; i < Icons.Length; i++)
+            Icon.Draw(canvas, Icons[i], 43 + i % 13 * 79, 48 + i / 13 * 85, 72);
+
+        Panels.Paper(canvas, SKRect.Create(12, 852, 1016, 420));
+        for (var i = 0; i < Icons.Length; i++)
+            Icon.Draw(canvas, Icons[i], 42 + i % 20 * 50, 886 + i / 20 * 51, 40);
+    }
+
+    /// <summary>Faces in their frames, large and small.</summary>
+    public static void Faces(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(0xFF2B7F80));
+        for (var i = 0; i < Avatars.All.Count; i++)
+        {
+            Players.Face(canvas, SKRect.Create(12 + i % 7 * 100, 12 + i / 7 * 100, 90, 90), Avatars.All[i], TeamPaint.Tone(TeamPaint.Colors[i % 11]));
+            Players.Face(canvas, SKRect.Create(12 + i % 14 * 50, 320 + i / 14 * 50, 44, 44), Avatars.All[i], TeamPaint.Tone(TeamPaint.Colors[i % 11]));
+        }
+    }
+
+    /// <summary>What players feel, picture after picture.</summary>
+    public static void Feelings(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(0xFFFFF6E4));
+        using var paint = new SKPaint();
+        for (var row = 0; row < Emotes.All.Count; row++)
+        {
+            var main = Emotes.All[row].Main.Bake(1);
+            var idle = Emotes.All[row].Idle.Bake(1);
+            for (var i = 0; i < 8; i++)
+                main[i * 2].Draw(canvas, SKRect.Create(i * 112, row * 116, 112, 112), paint);
+            for (var i = 0; i < 4; i++)
+                idle[i * 3].Draw(canvas, SKRect.Create(920 + i * 112, row * 116, 112, 112), paint);
+        }
+    }
+
+    /// <summary>Flags as lists and as battles show them.</summary>
+    public static void Countries(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(0xFFF8E8C8));
+        foreach (var (i, code) in Flags.Codes.Index())
+        {
+            Flags.Draw(canvas, SKRect.Create(12 + i % 13 * 78, 12 + i / 13 * 56, 66, 44), code);
+            Flags.Draw(canvas, SKRect.Create(12 + i % 26 * 39, 250 + i / 26 * 28, 29, 20), code);
+        }
+    }
+}

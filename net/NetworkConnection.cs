@@ -1,0 +1,265 @@
+using System.Buffers;
+using System.Buffers.Binary;
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using System.Threading.Channels;
+using Google.Protobuf;
+using Networking.Messages;
+using static Networking.Messages.NetworkMessage.Types;
+
+namespace Networking;
+
+/// <summary>
+/// Messages of one kind in both directions over one TCP socket. Every message is acknowledged; what
+/// isn't yet tells how healthy the link is. A connection serves once: after its end, make a new one.
+/// </summary>
+public abstract class NetworkConnection<T> where T : IMessage<T>, new()
+{
+    /// <summary>Leaves room for the envelope with the longest id.</summary>
+    public const int MAX_PAYLOAD_SIZE = FrameBuffer.MAX_MESSAGE_SIZE - 10;
+
+    private const int MaxIdSize = 6;
+
+    // Messages that wait together leave in one write, up to about this size.
+    private const int WriteSize = 0x4000;
+
+    // A peer that floods us or never reads must not fill our memory.
+    private const int MaxWaiting = 4096;
+
+    private static readonly TimeSpan flushTime = TimeSpan.FromSeconds(1);
+
+    protected static readonly Pool<NetworkMessage> networkMessagePool = new();
+
+    protected readonly TimeProvider time;
+    protected readonly Socket socket;
+    protected readonly ConcurrentQueue<NetworkMessage> sentMessages = new();
+
+    private readonly Channel<NetworkMessage> outgoingMessages = CreateChannel<NetworkMessage>();
+    private readonly Channel<T> receivedMessages = CreateChannel<T>();
+    private readonly Lock lifeLock = new();
+
+    private Task outgoingMessagesTask = Task.CompletedTask;
+    private Task receivedMessagesTask = Task.CompletedTask;
+    private Task? closing;
+    private volatile bool socketDisposed;
+    private int sentLastId;
+    private int unacknowledged;
+    private volatile int latency;
+
+    protected NetworkConnection(Socket socket, TimeProvider? time)
+    {
+        this.socket = socket;
+        this.time = time ?? TimeProvider.System;
+        socket.NoDelay = true;
+    }
+
+    public bool Connected => !socketDisposed && socket.Connected;
+
+    /// <summary>Milliseconds from sending a message to its acknowledgement, 0 before the first.</summary>
+    public int Lag => latency;
+
+    /// <summary>For one reader at a time. Completes when the connection has ended, for whatever reason.</summary>
+    public ChannelReader<T> ReceivedMessages => receivedMessages.Reader;
+
+    /// <summary>Never waits; any thread may call it. After the end of the connection nothing is sent.</summary>
+    public void Send(T message)
+    {
+        var networkMessage = networkMessagePool.Pop();
+        networkMessage.Message = message.ToByteString();
+
+        var size = networkMessage.CalculateSize() + MaxIdSize;
+        if (size > FrameBuffer.MAX_MESSAGE_SIZE)
+            throw new ProtocolViolationException($"Send Message length {size} is larger than maximum message size ({FrameBuffer.MAX_MESSAGE_SIZE})");
+
+        SendMessage(networkMessage);
+    }
+
+    /// <summary>
+    /// Blocks until the peer has acknowledged everything sent so far. False when the limit passed first, or
+    /// the connection ended: for last words before the program quits.
+    /// </summary>
+    public bool WaitForAcknowledgements(TimeSpan limit) =>
+        SpinWait.SpinUntil(() => Volatile.Read(ref unacknowledged) == 0 || !Connected, limit) && unacknowledged == 0;
+
+    /// <summary>
+    /// Sends what waits, for a second at most, then drops the link. May be called more than once and
+    /// from any thread.
+    /// </summary>
+    public virtual Task CloseAsync()
+    {
+        lock (lifeLock)
+            return closing ??= Task.Run(CloseOnceAsync);
+    }
+
+    /// <summary>False when the connection was closed meanwhile.</summary>
+    protected bool Start()
+    {
+        lock (lifeLock)
+        {
+            if (closing != null)
+                return false;
+            receivedMessagesTask = Task.Run(ReceiveMessagesAsync);
+            outgoingMessagesTask = Task.Run(SendMessagesAsync);
+            return true;
+        }
+    }
+
+    protected void SendMessage(NetworkMessage networkMessage)
+    {
+        if (networkMessage.Type != NetworkMessageTypes.Ack)
+            Interlocked.Increment(ref unacknowledged);
+        if (!outgoingMessages.Writer.TryWrite(networkMessage))
+            _ = CloseAsync();
+    }
+
+    private static Channel<TItem> CreateChannel<TItem>() =>
+        Channel.CreateBounded<TItem>(new BoundedChannelOptions(MaxWaiting) { SingleReader = true });
+
+    private async Task SendMessagesAsync()
+    {
+        var frames = new ArrayBufferWriter<byte>(WriteSize);
+        try
+        {
+            while (await outgoingMessages.Reader.WaitToReadAsync().ConfigureAwait(false))
+            {
+                frames.ResetWrittenCount();
+                while (frames.WrittenCount < WriteSize && outgoingMessages.Reader.TryRead(out var networkMessage))
+                    Write(networkMessage, frames);
+
+                for (var rest = frames.WrittenMemory; rest.Length > 0;)
+                    rest = rest[await socket.SendAsync(rest).ConfigureAwait(false)..];
+            }
+        }
+        catch (Exception exception) when (exception is SocketException or ObjectDisposedException)
+        {
+            // Half a frame may have left: nothing after it could be understood.
+            _ = CloseAsync();
+        }
+    }
+
+    private void Write(NetworkMessage networkMessage, ArrayBufferWriter<byte> frames)
+    {
+        var awaitsAck = networkMessage.Type != NetworkMessageTypes.Ack;
+        if (awaitsAck)
+            networkMessage.Id = ++sentLastId;
+
+        var size = networkMessage.CalculateSize();
+        var frame = frames.GetSpan(FrameBuffer.LENGTH_SIZE + size)[..(FrameBuffer.LENGTH_SIZE + size)];
+        BinaryPrimitives.WriteInt32LittleEndian(frame, size);
+        networkMessage.WriteTo(frame[FrameBuffer.LENGTH_SIZE..]);
+        frames.Advance(frame.Length);
+
+        if (!awaitsAck)
+            return;
+
+        // From now on only its id and age matter.
+        networkMessage.Message = ByteString.Empty;
+        networkMessage.sentTime = time.GetTimestamp();
+        sentMessages.Enqueue(networkMessage);
+    }
+
+    private async Task ReceiveMessagesAsync()
+    {
+        var frames = new FrameBuffer();
+        try
+        {
+            int count;
+            while ((count = await socket.ReceiveAsync(frames.Free).ConfigureAwait(false)) > 0)
+            {
+                frames.Filled(count);
+                while (frames.TryTake(out var body))
+                    DecodeMessage(NetworkMessage.Parser.ParseFrom(body));
+            }
+
+            if (frames.HasRest)
+                throw new ProtocolViolationException("The connection ended inside a message");
+        }
+        catch (Exception exception) when (exception is SocketException or ObjectDisposedException)
+        {
+            // The link is lost, or was closed on this side.
+        }
+        catch (Exception exception)
+        {
+            Console.WriteLine($"NetworkConnection Receive Exception Receiving Data: {exception.Message} stack: {exception.StackTrace}");
+        }
+
+        // Not awaited: the close waits for this loop.
+        _ = CloseAsync();
+    }
+
+    private void DecodeMessage(NetworkMessage networkMessage)
+    {
+        switch (networkMessage.Type)
+        {
+            case NetworkMessageTypes.Message:
+                var payload = networkMessage.Message;
+                networkMessage.Type = NetworkMessageTypes.Ack;
+                networkMessage.Message = ByteString.Empty;
+                SendMessage(networkMessage);
+                ReceivedMessage(payload);
+                break;
+
+            case NetworkMessageTypes.Ack:
+                ReceivedAck(networkMessage.Id);
+                break;
+
+            case NetworkMessageTypes.Ping:
+                networkMessage.Type = NetworkMessageTypes.Ack;
+                SendMessage(networkMessage);
+                break;
+
+            default:
+                throw new InvalidDataException($"NetworkConnection DecodeMessage Invalid message Type! {(int)networkMessage.Type}");
+        }
+    }
+
+    private void ReceivedMessage(ByteString payload)
+    {
+        var message = new T();
+        message.MergeFrom(payload);
+        if (!receivedMessages.Writer.TryWrite(message))
+            _ = CloseAsync();
+    }
+
+    private void ReceivedAck(int id)
+    {
+        // Acknowledgements come in the order of sending; any other is ignored.
+        if (!sentMessages.TryPeek(out var oldest) || oldest.Id != id)
+            return;
+
+        sentMessages.TryDequeue(out _);
+        Interlocked.Decrement(ref unacknowledged);
+        latency = (int)time.GetElapsedTime(oldest.sentTime).TotalMilliseconds;
+        networkMessagePool.Push(oldest);
+    }
+
+    private async Task CloseOnceAsync()
+    {
+        outgoingMessages.Writer.TryComplete();
+        try
+        {
+            await outgoingMessagesTask.WaitAsync(flushTime, time).ConfigureAwait(false);
+        }
+        catch (TimeoutException)
+        {
+            // The peer doesn't read.
+        }
+
+        socketDisposed = true;
+        try
+        {
+            socket.Shutdown(SocketShutdown.Both);
+        }
+        catch (Exception exception) when (exception is SocketException or ObjectDisposedException)
+        {
+            // The link was gone already, or never made.
+        }
+        socket.Dispose();
+
+        receivedMessages.Writer.TryComplete();
+        await Task.WhenAll(outgoingMessagesTask, receivedMessagesTask).ConfigureAwait(false);
+        while (sentMessages.TryDequeue(out var networkMessage))
+            networkMessagePool.Push(networkMessage);
+    }
+}

@@ -1,0 +1,59 @@
+using Content.Validation;
+using Simulation.Ids;
+using Simulation.Messages;
+
+namespace Content.Tests;
+
+public class ValidatorTests
+{
+    private static readonly DateTime today = new(2026, 12, 25, 0, 0, 0, DateTimeKind.Utc);
+
+    [Fact]
+    public void The_content_has_no_faults() => Assert.Empty(Validator.Faults(new ContentPack(today)));
+
+    /// <summary>One mistake each, and a piece of the line that tells where it is.</summary>
+    private static readonly Dictionary<string, Action<ContentPack>> mistakes = new()
+    {
+        ["Card 12 Fireball: effectDefinition.projectileParameters.effectDefinitions[0].areaParameters.effectDefinitions[0].damageParameters.damage has numbers for 10 levels, not for level 1 to 11"] =
+            pack => Card(pack, CardTypes.Fireball).EffectDefinition.ProjectileParameters.EffectDefinitions[0].AreaParameters
+                .EffectDefinitions[0].DamageParameters.Damage.RemoveAt(10),
+        ["Unit 13 Footman.hpMax has numbers for 12 levels"] = pack => pack.Units.Data[13].HpMax.RemoveAt(0),
+        ["Unit 13 Footman.attackDefinition.normalParameters: hits at step 13 of a round of 12"] =
+            pack => pack.Units.Data[13].AttackDefinition.NormalParameters.PreAttackTime = 13,
+        ["spawns unit 13, which doesn't exist"] = pack => pack.Units.Data.Remove(13),
+        ["Delayer holds SpawnerParameters"] =
+            pack => Card(pack, CardTypes.Footman).EffectDefinition.Type = Simulation.Effects.EffectDefinition.Types.EffectModules.Delayer,
+        ["Card 42 is a starter, but the tutorial shows it as new"] = pack =>
+        {
+            Card(pack, CardTypes.Goblin_Gang).TutorialStarter = false;
+            Card(pack, CardTypes.Bats).TutorialStarter = true;
+        },
+        ["Rarity 1 Rare ends at level 14"] = pack => pack.Rarities.Data[1].StartingLevel++,
+        ["open its zones with the other team's side towers in their order"] =
+            pack => pack.Maps.Data[0].TeamData[1].RestrictedZones[0].LinkedUnitIndex = 2,
+        ["no step between 2600 and 3000 trophies"] = pack =>
+        {
+            foreach (var step in pack.Road.Rewards.Where(step => step.Trophies is > 2600 and <= 3000).ToList())
+                pack.Road.Rewards.Remove(step);
+        },
+        ["Season tier 4, pass gives Chests 9, which doesn't exist"] = pack =>
+            pack.Season.Tiers[4].PassRewards[0] = Progress.Rewards.Always(new PotentialReward { Type = 9, Amount = 1 }),
+        ["Config has no rating zone for 500"] = pack => pack.Config.RatingConfig.Zones.RemoveAt(1),
+        ["Store item 4010 of Gold holds None"] = pack => pack.Store.Items[4010].ClearParameters(),
+    };
+
+    public static TheoryData<string> Faults => [.. mistakes.Keys];
+
+    [Theory]
+    [MemberData(nameof(Faults))]
+    public void A_mistake_is_named(string fault)
+    {
+        var pack = new ContentPack(today);
+
+        mistakes[fault](pack);
+
+        Assert.Contains(Validator.Faults(pack), line => line.Contains(fault, StringComparison.Ordinal));
+    }
+
+    private static Simulation.Cards.CardData Card(ContentPack pack, CardTypes card) => pack.Cards.Data[(int)card];
+}

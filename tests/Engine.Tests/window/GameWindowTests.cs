@@ -1,0 +1,95 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Tests;
+
+/// <summary>The real window. It needs a display; a virtual one will do.</summary>
+public sealed unsafe class GameWindowTests
+{
+    private sealed class Listener : Node, IPointerDown, IPointerUp, IWheel
+    {
+        public List<string> Heard { get; } = [];
+
+        public void OnPointerDown(PointerEvent e) => Heard.Add($"down {e.Id} {Place(e)}");
+        public void OnPointerUp(PointerEvent e) => Heard.Add($"up {e.Id} {Place(e)}");
+        public void OnWheel(PointerEvent e) => Heard.Add($"wheel {e.Wheel.Y}");
+
+        private static string Place(PointerEvent e) => $"{e.Position.X:0} {e.Position.Y:0}";
+    }
+
+    [Fact]
+    public void Shows_the_stage_and_reports_what_the_player_does()
+    {
+        var listener = new Listener { Touchable = true };
+        using var canvas = new Canvas(Scene(), listener);
+        using var window = Open(canvas.Stage);
+        window.RunFrame();
+
+        // The same picture as without a display, but for rounding.
+        using var shown = window.Capture();
+        var scale = shown.Height / 1280f;
+        using var expected = new SKBitmap(shown.Width, shown.Height);
+        using (var plain = new SKCanvas(expected))
+        {
+            plain.Clear(SKColors.Black);
+            plain.Translate((shown.Width - 720 * scale) / 2, 0);
+            plain.Scale(scale);
+            canvas.Stage.Draw(plain);
+        }
+        Assert.InRange(Difference(shown, expected), 0, 0.002);
+
+        var left = (shown.Width - 720 * scale) / 2;
+        Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = left + 360 * scale, y = 320 * scale } });
+        Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = left + 180 * scale, y = 320 * scale } });
+        Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 3, down = true } });
+        Push(new() { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = -2 } });
+        Push(new() { tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)7, x = 0.5f, y = 0.5f } });
+        window.RunFrame();
+        Assert.Equal(["down 0 360 960", "up 0 180 960", "wheel -2", "down 8 360 640"], listener.Heard);
+
+        var pauses = new List<bool>();
+        canvas.Stage.Paused += pauses.Add;
+        Push(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } });
+        window.RunFrame();
+        Push(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });
+        window.RunFrame();
+        Assert.Equal([true, false], pauses);
+
+        window.Clipboard = "añ日";
+        Assert.Equal("añ日", window.Clipboard);
+
+        Push(new() { type = (uint)SDL_EventType.SDL_EVENT_QUIT });
+        window.Run();
+        Assert.True(canvas.Stage.HasQuit);
+    }
+
+    private static Node Scene()
+    {
+        var panel = new Picture(SKColors.SkyBlue).Place(40, 100, 640, 400);
+        panel.Add(new Label("Battle", 80) { Outline = SKColors.Navy });
+        return panel;
+    }
+
+    private static GameWindow Open(Stage stage)
+    {
+        try
+        {
+            return new(stage, "Test");
+        }
+        catch (InvalidOperationException error)
+        {
+            Assert.Skip($"The window can't be tested here: {error.Message}");
+            throw;
+        }
+    }
+
+    private static void Push(SDL_Event e) => SDL_PushEvent(&e);
+
+    /// <summary>The mean difference of a colour, 0 to 1.</summary>
+    private static double Difference(SKBitmap a, SKBitmap b)
+    {
+        var (left, right) = (a.Pixels, b.Pixels);
+        return left.Zip(right, (x, y) => Math.Abs(x.Red - y.Red) + Math.Abs(x.Green - y.Green) + Math.Abs(x.Blue - y.Blue)).Average() / 3 / 255;
+    }
+}
