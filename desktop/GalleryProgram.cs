@@ -1,4 +1,6 @@
+using Content;
 using Engine;
+using OrvClient.Services.DataFiles;
 using OrvClient.UI;
 
 namespace Desktop;
@@ -10,6 +12,7 @@ public static class GalleryProgram
 
     public static void Run(Options options)
     {
+        LoadContent();
         var first = options.Page is { } name ? Find(name) : null;
         if (options.SaveFolder is { } folder)
         {
@@ -24,6 +27,15 @@ public static class GalleryProgram
         if (first != null)
             gallery.Open(first);
         window.Run();
+    }
+
+    /// <summary>Screens show cards, chests and whatever else the game comes with.</summary>
+    private static void LoadContent()
+    {
+        var folder = Path.Combine(Path.GetTempPath(), "game-gallery") + Path.DirectorySeparatorChar;
+        StarterContent.Write(folder, DateTime.UtcNow);
+        foreach (var file in NetworkDataFilesService.filesToLoad)
+            file.Load(folder);
     }
 
     private static GalleryPage Find(string name) =>

@@ -27,6 +27,9 @@ public partial class Singleton : Node
     public SoundManager SoundPlayer { get; } = new();
     public FloatingTextManager FloatingTextManager { get; } = new();
 
+    /// <summary>The first-run tutorial leads the player: some ways are closed meanwhile.</summary>
+    public bool IsTutorialRunning { get; set; }
+
     /// <summary>Forgets the one that is.</summary>
     public static void Init() => instance = null;
 

@@ -1,3 +1,4 @@
+using Engine;
 using OrvClient.Services;
 
 namespace Language;
@@ -20,12 +21,12 @@ public sealed class LanguageConfig
 
     public event Action? OnChangeLanguage;
 
-    private static IPreferences? Preferences => ServiceProvider.host?.Preferences;
+    private static Preferences? Preferences => ServiceProvider.host?.Platform.Preferences;
 
     /// <summary>Chooses the language when the game starts: the player's, or on the first run the machine's.</summary>
     public void Load()
     {
-        currentLanguage = Preferences?.GetNumber(Key) ?? -1;
+        currentLanguage = Preferences?.GetInt(Key, -1) ?? -1;
         if (currentLanguage == -1)
         {
             currentLanguage = Math.Max(0, Array.IndexOf(availableLanguages, OfMachine()));

@@ -14,6 +14,7 @@ public partial class Words
     public static readonly Words Free = new("Free", "Gratis");
     public static readonly Words New = new("New!", "¡Nuevo!");
     public static readonly Words Level = new("Level", "Nivel");
+    public static readonly Words ShortLevel = new("Lvl.", "Nv.");
     public static readonly Words LevelNumber = new("Level #value0", "Nivel #value0");
     public static readonly Words Gold = new("Gold", "Oro");
     public static readonly Words Gems = new("Gems", "Gemas");

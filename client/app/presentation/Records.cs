@@ -72,6 +72,8 @@ public sealed record AvatarPrefabData(Sprite avatarImage)
 /// <param name="alternativeColorIndex">Worn by the second of two players who chose the same.</param>
 public sealed record TeamColorPrefabData(CustomColor customColor, int alternativeColorIndex, Words colorName)
 {
+    public Sprite crystal { get; } = Treasure.Crystal(TeamPaint.Tone(customColor.rgbColor));
+
     /// <summary>For frames and plates.</summary>
     public Tone tone { get; } = TeamPaint.Tone(customColor.rgbColor);
 }
@@ -79,6 +81,15 @@ public sealed record TeamColorPrefabData(CustomColor customColor, int alternativ
 public sealed record EmotePrefabData(Look.Emote emote, Func<Sound> audioClip)
 {
     public Sprite still { get; } = emote.Still;
+
+    /// <summary>Baked when somebody uses the emote for the first time.</summary>
+    public (IReadOnlyList<Texture> Frames, float Seconds) active => (activeFrames ??= Main.Bake(Sprite.Scale), Main.Seconds);
+    public (IReadOnlyList<Texture> Frames, float Seconds) idle => (idleFrames ??= Idle.Bake(Sprite.Scale), Idle.Seconds);
+
+    private IReadOnlyList<Texture>? activeFrames, idleFrames;
+
+    private Film Main => field ??= emote.Main;
+    private Film Idle => field ??= emote.Idle;
 }
 
 public sealed record TextEmotePrefabData(Words word, float fontSize);

@@ -30,7 +30,7 @@ public sealed class SoundManager : Node
     public bool MusicEnabled { get; private set; } = true;
     public bool SoundEnabled { get; private set; } = true;
 
-    private static IPreferences? Preferences => ServiceProvider.host?.Preferences;
+    private static Preferences? Preferences => ServiceProvider.host?.Platform.Preferences;
 
     /// <summary>
     /// The click of a button. Buttons make it themselves; a screen that makes it again in the same frame is heard once.
@@ -124,7 +124,7 @@ public sealed class SoundManager : Node
     public void ToggleMusic(bool musicValue)
     {
         MusicEnabled = musicValue;
-        Preferences?.Set(MusicKey, musicValue ? 1 : 0);
+        Keep(MusicKey, musicValue);
         if (!musicValue)
         {
             VolumeDownAudio(mixerGroupMusic, 1, () => music.IsMuted = true);
@@ -141,7 +141,7 @@ public sealed class SoundManager : Node
     public void ToggleSound(bool soundValue)
     {
         SoundEnabled = soundValue;
-        Preferences?.Set(SoundKey, soundValue ? 1 : 0);
+        Keep(SoundKey, soundValue);
         if (!soundValue)
         {
             VolumeDownAudio(mixerGroupSFX, 1, () => sfx.IsMuted = sfxDuckMusic.IsMuted = true);
@@ -168,10 +168,16 @@ public sealed class SoundManager : Node
         music = new(mixer, mixer.Music);
         isReady = true;
 
-        SoundEnabled = (Preferences?.GetNumber(SoundKey) ?? 1) == 1;
-        MusicEnabled = (Preferences?.GetNumber(MusicKey) ?? 1) == 1;
+        SoundEnabled = Preferences?.GetInt(SoundKey, 1) != 0;
+        MusicEnabled = Preferences?.GetInt(MusicKey, 1) != 0;
         SetMixerVolume(mixerGroupMusic, MusicEnabled ? volumeMusic : SoundGroup.Silence);
         SetMixerVolume(mixerGroupSFX, SoundEnabled ? volumeSounds : SoundGroup.Silence);
+    }
+
+    private static void Keep(string key, bool value)
+    {
+        Preferences?.Set(key, value ? 1 : 0);
+        Preferences?.Save();
     }
 
     private SoundSource Source(bool duckMusic) => duckMusic ? sfxDuckMusic : sfx;

@@ -123,10 +123,7 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
         if (targetScale == null)
             return;
         initialLocalScale = targetScale.Scale;
-        measuredSize = targetScale.Size;
-        var size = Math.Clamp(Math.Max(measuredSize.X, measuredSize.Y), Settings.minSize, Settings.maxSize);
-        var scale = 1 - Settings.pixelsToScale / size / Math.Max(initialLocalScale.X, initialLocalScale.Y);
-        pressedScale = scale * initialLocalScale;
+        Measure();
     }
 
     public virtual void OnPointerDown(PointerEvent e)
@@ -135,8 +132,8 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
             return;
         isPointerDown = true;
         isPointerUp = false;
-        if (targetScale != null && CurrentState is State.Normal && targetScale.Size != measuredSize)
-            SetScaleValues();
+        if (targetScale != null && targetScale.Size != measuredSize)
+            Measure();
         DoStateTransition(State.Pressed);
     }
 
@@ -243,6 +240,14 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
         CurrentState = interactable ? State.Normal : State.Disabled;
         if (targetScale != null && initialized)
             targetScale.Scale = initialLocalScale;
+    }
+
+    private void Measure()
+    {
+        measuredSize = targetScale!.Size;
+        var size = Math.Clamp(Math.Max(measuredSize.X, measuredSize.Y), Settings.minSize, Settings.maxSize);
+        var scale = 1 - Settings.pixelsToScale / size / Math.Max(initialLocalScale.X, initialLocalScale.Y);
+        pressedScale = scale * initialLocalScale;
     }
 
     private void DoStateTransition(State state)

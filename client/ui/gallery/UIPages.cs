@@ -11,6 +11,8 @@ public static class UIPages
     [
         Page("Kit", "Window", static () => new SampleWindow()),
         Page("Kit", "Controls", Controls),
+        Page("Cards", "Collection", CardPages.Collection),
+        Page("Cards", "Card tiles", CardPages.Tiles),
     ];
 
     /// <summary>A page on the ground of the menus. A window opens at once.</summary>

@@ -21,6 +21,8 @@ public static class Sprites
     public static readonly Sprite ActiveField = new(scale => Parts.TextField(scale, isActive: true));
     public static readonly Sprite Bubble = new(Parts.Bubble);
     public static readonly Sprite Toast = new(Parts.Toast);
+    public static readonly Sprite Tabs = new(Parts.Tabs);
+    public static readonly Sprite OpenTab = new(Parts.OpenTab);
     public static readonly Sprite Badge = new(Parts.Badge);
 
     /// <summary>The ground of the menus.</summary>
@@ -43,6 +45,20 @@ public static class Sprites
     /// <summary>The cloth that names a window; its ends hang over the sides.</summary>
     public static Sprite Ribbon(Tone tone) => Make("ribbon", tone, false, static key =>
         new((canvas, rect) => Panels.Ribbon(canvas, rect.MidX, rect.MidY, rect.Width, "", key.Tone!, rect.Height - 32), margin: 44));
+
+    /// <summary>The frame of a player's face, in the colour of the team.</summary>
+    public static Sprite Face(Tone team) => Make("face", team, false, static key =>
+        new((canvas, rect) => Players.Face(canvas, rect, static _ => { }, key.Tone!)));
+
+    /// <summary>An icon that fills a window with round corners.</summary>
+    public static Sprite Portrait(Action<Brush> face) => new((canvas, rect) =>
+    {
+        using var window = Brush.Box(rect, rect.Width * 0.18f);
+        canvas.Save();
+        canvas.ClipPath(window, antialias: true);
+        Icon.Draw(canvas, face, rect.MidX, rect.MidY, rect.Width);
+        canvas.Restore();
+    }, margin: 0);
 
     /// <summary>A hollow for a chest, or for whatever lies in one.</summary>
     public static Sprite Slot(Tone tone, bool shines = false) => Make("slot", tone, shines, static key =>
