@@ -5,6 +5,9 @@ switch (args)
     case ["balance", .. var rest]:
         BalanceBench.Run(rest);
         break;
+    case ["connection"]:
+        await ConnectionBench.Run();
+        break;
     case ["frame"]:
         FrameBench.Run();
         break;
@@ -15,6 +18,7 @@ switch (args)
         Console.Error.WriteLine("""
             Name what to measure:
               balance [battles] [level]    how much each card wins
+              connection                   what messages cost on this machine
               frame                        what a frame costs
               simulation [soak battles]    how fast battles are computed, and whether they are always the same
             """);

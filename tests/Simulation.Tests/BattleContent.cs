@@ -22,6 +22,15 @@ internal static class BattleContent
     public const int SideTower = 102;
     public const int Skeleton = 103;
 
+    /// <summary>Stands there and does nothing.</summary>
+    public const int Dummy = 104;
+
+    /// <summary>A dummy that lives for 30 steps.</summary>
+    public const int Mayfly = 105;
+
+    /// <summary>A dummy that hurts everybody near when it is hurt, itself and its like included.</summary>
+    public const int Cactus = 106;
+
     public const int Knight = 1;
     public const int Archers = 2;
     public const int Dragon = 3;
@@ -65,6 +74,15 @@ internal static class BattleContent
             ArenaData.Load(new ArenaCollection
             {
                 Data = { [0] = new ArenaData { Level = 0, GoldForWin = 5 }, [1] = new ArenaData { Level = 1, GoldForWin = 7 } },
+            }.ToByteArray());
+            ConfigData.Load(new ConfigData
+            {
+                RatingConfig = new RatingConfig
+                {
+                    DeltaFactorWin = 400,
+                    DeltaFactorLose = 400,
+                    Zones = { new RatingZone { Rating = Range(0, 3000), Win = Range(20, 40), Lose = Range(-30, -10) } },
+                },
             }.ToByteArray());
             isLoaded = true;
         }
@@ -171,6 +189,9 @@ internal static class BattleContent
                 [KingTower] = Tower(2400, 120, Shot(50, Hit(60))),
                 [SideTower] = Tower(1400, 100, Shot(50, Hit(60))),
                 [Skeleton] = Troop(UnitCategories.Land, 60, Walks(9, 30), Attacks(10, 5, 60, Hit(40))),
+                [Dummy] = Troop(UnitCategories.Land, 1000, Stands(50), Attacks(10, 5, 0)),
+                [Mayfly] = Troop(UnitCategories.Land, 1000, Stands(50), Attacks(10, 5, 0)),
+                [Cactus] = Troop(UnitCategories.Land, 1000, Stands(50), Attacks(10, 5, 0)),
                 [Knight] = Troop(UnitCategories.Land, 700, Walks(6, 50), Attacks(12, 5, 80, Hit(80))),
                 [Archers] = Troop(UnitCategories.Land, 150, Walks(7, 35), Attacks(11, 5, 500, Shot(45, Hit(55)))),
                 [Dragon] = Troop(UnitCategories.Fly, 500, Flies(8, 60), Attacks(16, 8, 350, Shot(70, Around(100, AreaParameters.Types.Teams.Enemy, Hit(70), Slow(15))))),
@@ -242,6 +263,9 @@ internal static class BattleContent
         units.Data[Dragon].TargetingDefinition.Type = TargetingDefinition.Types.TargetingModules.NoWaypoints;
         units.Data[Ray].TargetingDefinition.Type = TargetingDefinition.Types.TargetingModules.NoWaypoints;
         units.Data[Dragon].OnSpawn = Around(200, AreaParameters.Types.Teams.Enemy, Stun(5), Push(60));
+        units.Data[Mayfly].StepsToLive.Clear();
+        units.Data[Mayfly].StepsToLive.Add(Each(30));
+        units.Data[Cactus].OnReceiveDamage = Around(200, AreaParameters.Types.Teams.All, Hit(1));
         units.Data[Hut].StepsToLive.Clear();
         units.Data[Hut].StepsToLive.Add(Each(300));
         units.Data[Hut].WhileAlive = Repeat(0, 45, 0, Spawn(Skeleton, (150, 0)));
@@ -351,31 +375,31 @@ internal static class BattleContent
         },
     };
 
-    private static EffectDefinition Hit(int damage) => new()
+    public static EffectDefinition Hit(int damage) => new()
     {
         Type = EffectModules.Damage,
         DamageParameters = new DamageParameters { Damage = { Each(damage) }, TowerDamagePercent = 50 },
     };
 
-    private static EffectDefinition Slow(int steps) =>
+    public static EffectDefinition Slow(int steps) =>
         new() { Type = EffectModules.Slow, SlowParameters = new SlowParameters { Duration = { Each(steps) } } };
 
-    private static EffectDefinition Stun(int steps) =>
+    public static EffectDefinition Stun(int steps) =>
         new() { Type = EffectModules.Stun, StunParameters = new StunParameters { Duration = { Each(steps) } } };
 
-    private static EffectDefinition Freeze(int steps) =>
+    public static EffectDefinition Freeze(int steps) =>
         new() { Type = EffectModules.Freeze, FreezeParameters = new FreezeParameters { Duration = { Each(steps) } } };
 
-    private static EffectDefinition Push(int force) =>
+    public static EffectDefinition Push(int force) =>
         new() { Type = EffectModules.RadialForce, ForceParameters = new ForceParameters { Force = force } };
 
-    private static EffectDefinition Around(int radius, AreaParameters.Types.Teams target, params EffectDefinition[] effects) => new()
+    public static EffectDefinition Around(int radius, AreaParameters.Types.Teams target, params EffectDefinition[] effects) => new()
     {
         Type = EffectModules.Area,
         AreaParameters = new AreaParameters { Radius = { Each(radius) }, Target = target, EffectDefinitions = { effects } },
     };
 
-    private static EffectDefinition Shot(int velocity, params EffectDefinition[] effects) => new()
+    public static EffectDefinition Shot(int velocity, params EffectDefinition[] effects) => new()
     {
         Type = EffectModules.Projectile,
         ProjectileParameters = new ProjectileParameters
@@ -428,7 +452,7 @@ internal static class BattleContent
         return gone;
     }
 
-    private static EffectDefinition Repeat(int executions, int interval, int delay, params EffectDefinition[] effects) => new()
+    public static EffectDefinition Repeat(int executions, int interval, int delay, params EffectDefinition[] effects) => new()
     {
         Type = EffectModules.Repeater,
         RepeaterParameters = new RepeaterParameters
@@ -455,9 +479,11 @@ internal static class BattleContent
         },
     };
 
-    private static int[] Each(int value) => [.. Enumerable.Repeat(value, Levels)];
+    private static IntRange Range(int min, int max) => new() { Min = min, Max = max };
 
-    private static Position At(int x, int y) => new() { X = x, Y = y };
+    public static int[] Each(int value) => [.. Enumerable.Repeat(value, Levels)];
 
-    private static Rectangle Area(int left, int bottom, int right, int top) => new() { Min = At(left, bottom), Max = At(right, top) };
+    public static Position At(int x, int y) => new() { X = x, Y = y };
+
+    public static Rectangle Area(int left, int bottom, int right, int top) => new() { Min = At(left, bottom), Max = At(right, top) };
 }
