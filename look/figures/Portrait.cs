@@ -60,12 +60,13 @@ public static class Portrait
     private static void Paint(SKCanvas canvas, Sculpture sculpture, float border, SKColor team)
     {
         using var painter = new Painter(canvas, border);
-        canvas.SaveLayer();
+        var room = SKRect.Inflate(sculpture.Bounds, border, border);
+        canvas.SaveLayer(room, null);
         painter.PaintFigure(sculpture);
         canvas.Restore();
 
         using var cloth = TeamPaint.Paint(team);
-        canvas.SaveLayer(cloth);
+        canvas.SaveLayer(room, cloth);
         painter.PaintCloth(sculpture);
         canvas.Restore();
     }

@@ -17,6 +17,13 @@ public static class Costs
             using var ground = new Ground(canvas, Theme.Meadow);
             ground.Paint(SKRect.Create(720, 1280));
         }, scale).Image.Dispose());
+        Print("The loading screen", scale => Texture.Bake(720, 1280, Backdrops.Loading, scale).Image.Dispose());
+        Print("An island", scale => Texture.Bake(640, 520, canvas => Island.Draw(canvas, Theme.Meadow), scale).Image.Dispose());
+        Print("All effects of a battle", scale =>
+        {
+            foreach (var film in Films.All)
+                film.Bake(scale)[0].Image.Dispose();
+        });
         Print("All frames of a troop", scale => new SpriteSheet(Troops.Squire, scale).Dispose());
     }
 
