@@ -9,7 +9,7 @@ public static class Costs
     public static void Print()
     {
         Print("An icon, 80", scale => Texture.Bake(80, 80, canvas => Icon.Draw(canvas, Signs.Settings, 40, 40, 80), scale).Image.Dispose());
-        Print("A card with a figure, 150 x 190", scale => Texture.Bake(150, 190, canvas => CardPicture.Draw(canvas, SKRect.Create(150, 190), Sample.Squire), scale).Image.Dispose());
+        Print("A card with a figure, 150 x 190", scale => Texture.Bake(150, 190, canvas => CardSheet.Card(canvas, SKRect.Create(150, 190), 0), scale).Image.Dispose());
         Print("A button, 300 x 100", scale => Texture.Bake(300, 100, canvas => Buttons.Block(canvas, SKRect.Create(300, 100), Buttons.Main), scale).Image.Dispose());
         Print("The quilt", scale => Texture.Bake(720, 1280, canvas => Grounds.Quilt(canvas, SKRect.Create(720, 1280)), scale).Image.Dispose());
         Print("An arena's ground", scale => Texture.Bake(720, 1280, canvas =>
