@@ -89,8 +89,9 @@ public sealed class TestHost : IDisposable
         }
     }
 
-    /// <summary>The first node that can be seen with this name, or the end of this path: "CanvasExit/ReboundButton".</summary>
-    public Node Find(string name) => Find<Node>(node => node.Path == name || node.Path.EndsWith($"/{name}", StringComparison.Ordinal));
+    /// <summary>The first node that shows this text, has this name or ends this path: "CanvasExit/ReboundButton".</summary>
+    public Node Find(string name) => Find<Node>(node =>
+        node is Label label && label.Text == name || node.Path == name || node.Path.EndsWith($"/{name}", StringComparison.Ordinal));
 
     public T Find<T>(Func<T, bool>? match = null) where T : Node
     {
