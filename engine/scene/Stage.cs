@@ -46,11 +46,8 @@ public sealed partial class Stage
         root.EnterAsRoot(this);
     }
 
-    public void Remove(Node root)
-    {
-        roots.Remove(root);
-        root.Destroy();
-    }
+    /// <summary>A root has been destroyed.</summary>
+    internal void Forget(Node root) => roots.Remove(root);
 
     /// <summary>Runs something after some game seconds.</summary>
     public void After(float seconds, Action action) => delayed.Add((Time + seconds, action));

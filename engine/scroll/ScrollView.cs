@@ -10,7 +10,6 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
     /// <summary>Units that one line of the wheel moves.</summary>
     private const float WheelLine = 80;
 
-    private IDrag? outer;
     private Vector2 dragStart;
     private Vector2 velocity;
     private Vector2 previousPosition;
@@ -60,7 +59,7 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
     public float DecelerationRate { get; set; } = 0.135f;
     public float ScrollSensitivity { get; set; } = 1;
 
-    /// <summary>Hands drags across its direction to the view around it.</summary>
+    /// <summary>Leaves drags across its direction to the view around it.</summary>
     public bool SharesDrags { get; set; } = true;
 
     /// <summary>Units a second.</summary>
@@ -110,20 +109,12 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
 
     public void StopMovement() => velocity = Vector2.Zero;
 
-    public virtual void OnPotentialDrag(PointerEvent e)
-    {
-        (Pointers.Handler<IPotentialDrag>(Parent) as IPotentialDrag)?.OnPotentialDrag(e);
-        StopMovement();
-    }
+    public virtual bool TakesDrag(Vector2 way) => !SharesDrags || (Math.Abs(way.X) > Math.Abs(way.Y) ? Horizontal : Vertical);
+
+    public virtual void OnPotentialDrag(PointerEvent e) => StopMovement();
 
     public virtual void OnBeginDrag(PointerEvent e)
     {
-        outer = SharesDrags && IsAcross(e.Position - e.PressPosition) ? Pointers.Handler<IDrag>(Parent) as IDrag : null;
-        if (outer != null)
-        {
-            (outer as IBeginDrag)?.OnBeginDrag(e);
-            return;
-        }
         IsDragging = true;
         dragStart = Viewport.FromView(e.Position);
         ContentStartPosition = Content.AnchoredPosition;
@@ -131,11 +122,6 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (outer != null)
-        {
-            outer.OnDrag(e);
-            return;
-        }
         var position = ContentStartPosition + Viewport.FromView(e.Position) - dragStart;
         var offset = CalculateOffset(position - Content.AnchoredPosition);
         position += offset;
@@ -144,12 +130,7 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
         SetContentPosition(position);
     }
 
-    public virtual void OnEndDrag(PointerEvent e)
-    {
-        IsDragging = false;
-        (outer as IEndDrag)?.OnEndDrag(e);
-        outer = null;
-    }
+    public virtual void OnEndDrag(PointerEvent e) => IsDragging = false;
 
     public virtual void OnWheel(PointerEvent e)
     {
@@ -252,9 +233,6 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
             speed = 0;
         return position + speed * seconds;
     }
-
-    private bool IsAcross(Vector2 way) =>
-        Math.Abs(way.X) > Math.Abs(way.Y) ? !Horizontal : !Vertical;
 
     private static float Offset(float min, float max, float view)
     {

@@ -6,27 +6,19 @@ namespace Look;
 /// <summary>A card at any size. Its picture draws on a field of 80 × 80 units, like an icon.</summary>
 public static class CardPicture
 {
-    private const float SmallWidth = 110;
-
     public static void Draw(SKCanvas canvas, SKRect rect, CardLook look)
     {
         var isFaded = look.IsDisabled || look.IsComingSoon;
         if (isFaded)
             canvas.SaveLayer(Icon.Grey);
 
-        // The drop and the frame's peak reach over the body.
-        var unit = rect.Width / 150;
-        var isSmall = rect.Width < SmallWidth;
-        var border = isSmall ? 6.5f : 10;
-        var body = new SKRect(rect.Left + 6 * unit, rect.Top + 12 * unit, rect.Right - 4 * unit, rect.Bottom - 5 * unit);
-        var bar = new SKRect(body.Left + (isSmall ? 24 : 36), body.Bottom - border - (isSmall ? 18 : 32), body.Right - border, body.Bottom - border);
-        var window = new SKRect(body.Left + border, body.Top + border, body.Right - border, look.Needed > 0 ? bar.Top - 5 : bar.Bottom - 2);
-
+        var plan = new CardPlan(rect, look.Needed > 0);
+        var (unit, isSmall, body, window) = (plan.Unit, plan.IsSmall, plan.Body, plan.Window);
         CardFrame.Draw(canvas, body, window, look.Rarity, unit);
         Picture(canvas, window, look, unit);
         CardFrame.DrawOrnament(canvas, body, look.Rarity, unit);
         if (look.Needed > 0)
-            Amount(canvas, bar, look, isSmall);
+            Amount(canvas, plan.Bar, look, isSmall);
         if (look.Level > 0)
             Level(canvas, body.Left + (isSmall ? 16 : 23), body.Bottom - (isSmall ? 17 : 25), look, isSmall);
         if (look.Cost > 0)
@@ -36,6 +28,25 @@ public static class CardPicture
             canvas.Restore();
         if (look.IsComingSoon)
             Soon(canvas, rect, isSmall);
+    }
+
+    /// <summary>Only what is seen through the frame.</summary>
+    public static void Scene(SKCanvas canvas, SKRect window, CardArt art, float unit)
+    {
+        var brush = new Brush(canvas, line: unit < 0.75f ? 2 : 2.5f);
+        using var glass = Brush.Box(window, 10 * unit);
+        brush.Outline(glass);
+        canvas.Save();
+        canvas.ClipPath(glass, antialias: true);
+        Fill(canvas, window, art, unit);
+        brush.Edge(glass, Palette.Ink.WithAlpha(70), 5 * unit);
+        canvas.Restore();
+    }
+
+    private static void Fill(SKCanvas canvas, SKRect window, CardArt art, float unit)
+    {
+        art.Ground.Draw(canvas, window);
+        Icon.Draw(canvas, art.Picture, window.MidX + 2 * unit, window.MidY + 4 * unit, Math.Min(window.Width * 0.96f, window.Height));
     }
 
     private static void Picture(SKCanvas canvas, SKRect window, CardLook look, float unit)
@@ -48,8 +59,7 @@ public static class CardPicture
         if (look.Missing > 0)
             canvas.SaveLayer(Icon.Grey);
 
-        look.Art.Ground.Draw(canvas, window);
-        Icon.Draw(canvas, look.Art.Picture, window.MidX + 2 * unit, window.MidY + 4 * unit, Math.Min(window.Width * 0.96f, window.Height));
+        Fill(canvas, window, look.Art, unit);
 
         if (look.Missing > 0)
         {
@@ -73,7 +83,8 @@ public static class CardPicture
     private static void Amount(SKCanvas canvas, SKRect rect, CardLook look, bool isSmall)
     {
         var part = Math.Min(1, (float)look.Amount / look.Needed);
-        Bars.Progress(canvas, rect, part, part < 1 ? Palette.Sky : Palette.Green);
+        Bars.Trough(canvas, rect);
+        Bars.Filling(canvas, rect, part, part < 1 ? Palette.Sky : Palette.Green);
         if (isSmall)
             return;
 

@@ -29,31 +29,6 @@ public static class Lettering
         SKCanvas canvas, string text, float x, float y, float size, SKTextAlign align = SKTextAlign.Left, SKColor? color = null) =>
         Write(canvas, text, x, y, size, align, color ?? Palette.TextOnPaper, size * Pen);
 
-    /// <summary>Several lines of plain text around their middle, about equally long.</summary>
-    public static void Paragraph(SKCanvas canvas, string text, float x, float y, float width, float size, SKColor? color = null)
-    {
-        var lines = Break(text, width, size);
-        while (Break(text, width - 10, size) is var narrower && narrower.Count == lines.Count)
-            (lines, width) = (narrower, width - 10);
-
-        for (var i = 0; i < lines.Count; i++)
-            Plain(canvas, lines[i], x, y + (i - (lines.Count - 1) / 2f) * size * 1.25f, size, SKTextAlign.Center, color);
-    }
-
-    private static List<string> Break(string text, float width, float size)
-    {
-        var lines = new List<string>();
-        foreach (var word in text.Split(' '))
-        {
-            if (lines.Count > 0 && Measure($"{lines[^1]} {word}", size) <= width)
-                lines[^1] += $" {word}";
-            else
-                lines.Add(word);
-        }
-
-        return lines;
-    }
-
     public static float Measure(string text, float size)
     {
         using var font = Font(size);

@@ -1,10 +1,9 @@
-using System.Diagnostics;
 using Engine;
 using SkiaSharp;
 
 namespace Look.Sheets;
 
-/// <summary>What baking takes on one core, at one and at two pixels a unit.</summary>
+/// <summary>What baking takes on one core, at one and at two pixels a unit. Processor time doesn't care who else is busy.</summary>
 public static class Costs
 {
     public static void Print()
@@ -29,10 +28,10 @@ public static class Costs
         {
             // The first one compiles the code.
             bake(scale);
-            var watch = Stopwatch.StartNew();
+            var before = Environment.CpuUsage.UserTime;
             for (var i = 0; i < times; i++)
                 bake(scale);
-            Console.Write($"{watch.Elapsed.TotalMilliseconds / times,8:F1} ms");
+            Console.Write($"{(Environment.CpuUsage.UserTime - before).TotalMilliseconds / times,8:F1} ms");
         }
 
         Console.WriteLine();

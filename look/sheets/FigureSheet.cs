@@ -14,7 +14,7 @@ public static class FigureSheet
         (Motion Motion, int Frame, int Direction)[] moments =
         [
             .. Enumerable.Range(0, 5).Select(direction => (Motion.Idle, 0, direction)),
-            (Motion.Attack, 3, 1), (Motion.Attack, 4, 1), (Motion.Walk, 2, 2), (Motion.Walk, 4, 2), (Motion.Spawn, 1, 0), (Motion.Spawn, 2, 0),
+            (Motion.Attack, 2, 1), (Motion.Attack, 3, 1), (Motion.Walk, 2, 2), (Motion.Walk, 4, 2), (Motion.Spawn, 1, 0), (Motion.Spawn, 2, 0),
         ];
 
         Troop[] figures = [.. Look.Troops.All, .. Buildings.All];
@@ -76,6 +76,16 @@ public static class FigureSheet
         {
             using var team = TeamPaint.Paint(TeamPaint.Colors[i]);
             var x = 60 + i * 118;
+            if (i > 0)
+            {
+                using var other = new SpriteSheet(Towers.All[i % 3].Central, scale: 1);
+                using var small = new SpriteSheet(Towers.All[i % 3].Side, scale: 1);
+                using var fallen = new SpriteSheet(i % 2 == 0 ? Towers.All[i % 3].CentralRuin : Towers.All[i % 3].SideRuin, scale: 1);
+                other.Draw(canvas, new SKPoint(x, 690), Motion.Idle, 0, 0, team);
+                small.Draw(canvas, new SKPoint(x, 820), Motion.Idle, 0, 0, team);
+                fallen.Draw(canvas, new SKPoint(x, 930), Motion.Idle, 0, 0, team);
+            }
+
             king.Draw(canvas, new SKPoint(x, 170), Motion.Idle, 0, 0, team);
             tower.Draw(canvas, new SKPoint(x, 300), Motion.Idle, 0, 0, team);
             keeper.Draw(canvas, new SKPoint(x, 300 - Towers.Keeper.Altitude), Motion.Idle, 0, 1, team);

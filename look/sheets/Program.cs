@@ -1,12 +1,19 @@
 using Look.Sheets;
 
-// Draws all sheets into artifacts/sheets, or only those whose names are given. "costs" measures baking instead.
-if (args is ["costs"])
+// Draws all sheets into artifacts/sheets, or only those whose names are given. "costs" measures baking instead, and
+// "sounds" writes every sound as a file into artifacts/sounds.
+switch (args)
 {
-    Costs.Print();
-    return;
-}
+    case ["costs"]:
+        Costs.Print();
+        break;
 
-var folder = Directory.CreateDirectory(Path.Combine("artifacts", "sheets"));
-var wanted = Sheet.All.Where(sheet => args.Length == 0 || args.Contains(sheet.Name));
-Parallel.ForEach(wanted, sheet => sheet.Save(folder.FullName));
+    case ["sounds"]:
+        SoundSheet.Save(Directory.CreateDirectory(Path.Combine("artifacts", "sounds")).FullName);
+        break;
+
+    default:
+        var folder = Directory.CreateDirectory(Path.Combine("artifacts", "sheets"));
+        Parallel.ForEach(Sheet.All.Where(sheet => args.Length == 0 || args.Contains(sheet.Name)), sheet => sheet.Save(folder.FullName));
+        break;
+}

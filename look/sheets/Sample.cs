@@ -1,16 +1,8 @@
 namespace Look.Sheets;
 
-/// <summary>Made-up players and cards for the pictures.</summary>
+/// <summary>Made-up cards for the pictures.</summary>
 public static class Sample
 {
-    public static readonly PlayerLook Own = new(
-        "Willow", Portrait.Face(Troops.Ranger), Palette.Sky, "Night Owls", Emblems.Of(1, 6), 1240,
-        [new(0xFF2E9E5B), new(0xFFFFFFFF), new(0xFFF58A34)]);
-
-    public static readonly PlayerLook Other = new(
-        "Bramble", Portrait.Face(Troops.Stargazer, team: TeamPaint.Red), Palette.Red, "Stone Bridge", Emblems.Of(3, 3), 1198,
-        [new(0xFF3563BE), new(0xFFFFD34A), new(0xFFE5544B)], HasPass: true);
-
     public static readonly CardLook Squire = new(Cards.Squire, Rarity.Common, 3) { Level = 7, Amount = 12, Needed = 50 };
     public static readonly CardLook Pikeman = new(Cards.Pikeman, Rarity.Common, 3) { Level = 6, Amount = 18, Needed = 20 };
     public static readonly CardLook Stargazer = new(Cards.Stargazer, Rarity.Epic, 5) { Level = 3, Amount = 3, Needed = 10 };

@@ -1,0 +1,93 @@
+using System.Diagnostics;
+using System.Reflection;
+using Engine;
+using SkiaSharp;
+
+namespace Look.Sheets;
+
+/// <summary>Writes every sound as a file to listen to, and draws what can be seen of it.</summary>
+public static class SoundSheet
+{
+    public static IEnumerable<(string Name, Func<Sound> Get)> All =>
+        from type in new[] { typeof(Sounds), typeof(Music) }
+        from sound in type.GetProperties(BindingFlags.Public | BindingFlags.Static)
+        select (sound.Name, (Func<Sound>)sound.GetMethod!.CreateDelegate(typeof(Func<Sound>)));
+
+    public static void Save(string folder)
+    {
+        // The first sound compiles the code.
+        _ = Sounds.Button;
+        foreach (var (name, get) in All)
+        {
+            var watch = Stopwatch.StartNew();
+            var sound = get();
+            Console.WriteLine($"{name,-16}{watch.Elapsed.TotalMilliseconds,7:F1} ms{sound.Seconds,7:F2} s   loudness {Loudness(sound):F3}");
+            Write(Path.Combine(folder, $"{name}.wav"), sound);
+        }
+    }
+
+    /// <summary>Time to the right, pitch upwards from 60 to 12,000 hertz, one row a sound.</summary>
+    public static void Draw(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(0xFF14182E));
+        foreach (var (i, (name, get)) in All.Index())
+        {
+            var place = SKRect.Create(8 + i % 6 * 250, 8 + i / 6 * 108, 242, 100);
+            Spectrum(canvas, place, get());
+            Lettering.Plain(canvas, name, place.Left + 4, place.Top + 10, 16, color: SKColors.White);
+        }
+    }
+
+    private static void Spectrum(SKCanvas canvas, SKRect place, Sound sound)
+    {
+        const int window = 2048;
+        using var paint = new SKPaint();
+        var samples = sound.Samples;
+        for (var x = 0; x < place.Width; x += 2)
+        {
+            var start = (int)(x / place.Width * (samples.Length / 2 - window));
+            for (var y = 0; y < place.Height; y += 4)
+            {
+                // How much of one pitch is in the window.
+                var turn = 60 * MathF.Pow(200, y / place.Height) * MathF.Tau / Sound.Rate;
+                float real = 0, imaginary = 0;
+                for (var i = 0; i < window; i += 2)
+                {
+                    var at = (start + i) * 2;
+                    if (at < 0 || at >= samples.Length)
+                        continue;
+                    var (sin, cos) = MathF.SinCos(turn * i);
+                    var shape = 0.5f - 0.5f * MathF.Cos(i * MathF.Tau / window);
+                    real += samples[at] * cos * shape;
+                    imaginary += samples[at] * sin * shape;
+                }
+
+                var strength = MathF.Log10(1e-4f + MathF.Sqrt(real * real + imaginary * imaginary) / window * 8) / 4 + 1;
+                paint.Color = SKColor.FromHsv(240 - 200 * Math.Clamp(strength, 0, 1), 80, 100 * Math.Clamp(strength, 0, 1));
+                canvas.DrawRect(SKRect.Create(place.Left + x, place.Bottom - y - 4, 2, 4), paint);
+            }
+        }
+    }
+
+    private static float Loudness(Sound sound) => MathF.Sqrt(sound.Samples.Sum(sample => sample * sample) / sound.Samples.Length);
+
+    private static void Write(string path, Sound sound)
+    {
+        using var file = new BinaryWriter(File.Create(path));
+        var bytes = sound.Samples.Length * 2;
+        file.Write("RIFF"u8);
+        file.Write(36 + bytes);
+        file.Write("WAVEfmt "u8);
+        file.Write(16);
+        file.Write((short)1);
+        file.Write((short)2);
+        file.Write(Sound.Rate);
+        file.Write(Sound.Rate * 4);
+        file.Write((short)4);
+        file.Write((short)16);
+        file.Write("data"u8);
+        file.Write(bytes);
+        foreach (var sample in sound.Samples)
+            file.Write((short)(Math.Clamp(sample, -1, 1) * 32767));
+    }
+}

@@ -1,0 +1,164 @@
+using System.Globalization;
+using System.Net;
+using Networking;
+using Server.Accounts;
+using Server.Battles;
+using Server.Clans;
+using Server.Content;
+using Server.Progress;
+using Server.Store;
+using Server.Web;
+using Simulation.Messages;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace Server;
+
+/// <summary>The game server and the battle server of one machine, running from construction to disposal.</summary>
+public sealed class GameServer : IDisposable
+{
+    private readonly World world;
+    private readonly ServerState status;
+    private readonly Disturbances disturbances;
+    private readonly Requests requests;
+    private readonly SeasonKeeper seasons;
+    private readonly ClanLife clanLife;
+    private readonly BattleServer battles;
+    private readonly WebRoutes web;
+    private readonly ConnectionListener<DataMessage> listener;
+
+    public GameServer(ServerOptions options)
+    {
+        var time = options.Speed == 1 ? options.Time : new FastTime(options.Time, options.Speed);
+        var folder = Path.TrimEndingDirectorySeparator(options.Folder) + Path.DirectorySeparatorChar;
+        web = new WebRoutes(options.WebPort);
+        var content = new ServedContent(folder, web.Port);
+
+        var neighbours = new Neighbours(options.Seed);
+        var accounts = new AccountBook(folder + "players", neighbours.Players);
+        var clans = new ClanBook(folder + "clans", neighbours.Clans, accounts);
+        world = new World(time, options.Seed, accounts);
+
+        status = new ServerState(options.IsSignedIn);
+        disturbances = new Disturbances(time);
+        var mailbox = new Mailbox(world);
+        var gifts = new Gifts(new ChestContent(world.Random));
+        var hall = new ClanHall(world, clans, mailbox);
+        var store = new StoreKeeper(world, gifts, hall);
+        var replays = new ReplayShelf(folder + "replays");
+        var clanRequests = new ClanRequests(world, clans, hall, mailbox, gifts);
+        seasons = new SeasonKeeper(world, content, mailbox);
+        battles = new BattleServer(world);
+        clanLife = new ClanLife(world, clans, clanRequests);
+
+        var days = new DayKeeper(world, store, seasons);
+        var referee = new Referee(world, seasons, replays, clans, hall);
+        var matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking);
+        requests = new Requests(
+            world,
+            status,
+            content,
+            disturbances,
+            new Logins(world, status, days, store, seasons, hall, battles),
+            days,
+            new Referrals(world, mailbox),
+            new Rankings(world, clans, hall, gifts),
+            clans,
+            hall,
+            clanRequests,
+            new ClanFinder(clans, hall),
+            matchMaker,
+            new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox),
+            replays,
+            seasons,
+            store,
+            gifts);
+
+        listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
+        _ = AcceptAsync();
+    }
+
+    /// <summary>What <see cref="Execute"/> understands.</summary>
+    public static string Help =>
+        """
+        refuse TYPE       the next request of the type
+        drop TYPE         the next answer of the type
+        delay TYPE MS     the next answer of the type
+        cut               every connection
+        clock SECONDS     moves the clock on
+        season            ends the season
+        maintenance SECONDS   0 ends it
+        version NUMBER    the client version that may come in
+        clans             lets the clans chat, ask for cards and donate
+        """;
+
+    /// <summary>Of the game server. It names the battle server's to whoever has found a match.</summary>
+    public int Port => listener.Port;
+
+    public int WebPort => web.Port;
+
+    /// <summary>Makes happen what otherwise takes luck or patience.</summary>
+    /// <returns>False for a command that it doesn't know.</returns>
+    public bool Execute(string command)
+    {
+        var words = command.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        lock (world.Gate)
+        {
+            switch (words)
+            {
+                case ["refuse", var type] when Enum.TryParse<DataMessageTypes>(type, out var request):
+                    disturbances.Refuse(request);
+                    return true;
+                case ["drop", var type] when Enum.TryParse<DataMessageTypes>(type, out var answer):
+                    disturbances.Drop(answer);
+                    return true;
+                case ["delay", var type, var time] when Enum.TryParse<DataMessageTypes>(type, out var answer) && TryRead(time, out var milliseconds):
+                    disturbances.Delay(answer, TimeSpan.FromMilliseconds(milliseconds));
+                    return true;
+                case ["cut"]:
+                    battles.Cut();
+                    foreach (var session in world.Online.Values)
+                        session.Close();
+                    return true;
+                case ["clock", var time] when TryRead(time, out var seconds):
+                    world.MoveClock(TimeSpan.FromSeconds(seconds));
+                    return true;
+                case ["season"]:
+                    seasons.EndSeason();
+                    foreach (var account in world.Online.Values.Select(session => session.Account).OfType<Account>().ToArray())
+                        seasons.CatchUp(account);
+                    return true;
+                case ["maintenance", var time] when TryRead(time, out var seconds):
+                    status.MaintenanceEnd = seconds > 0 ? world.Seconds + (uint)seconds : null;
+                    return true;
+                case ["version", var number] when TryRead(number, out var version):
+                    status.ClientVersion = version;
+                    return true;
+                case ["clans"]:
+                    clanLife.Stir();
+                    return true;
+                default:
+                    return false;
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        listener.Dispose();
+        web.Dispose();
+        lock (world.Gate)
+        {
+            battles.Dispose();
+            foreach (var session in world.Online.Values)
+                session.Close();
+        }
+    }
+
+    private static bool TryRead(string number, out int value) => int.TryParse(number, CultureInfo.InvariantCulture, out value);
+
+    private async Task AcceptAsync()
+    {
+        await foreach (var connection in listener.AcceptAllAsync())
+            _ = new Session(connection, world, requests, disturbances).RunAsync();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Server;
+
+/// <summary>How a local server runs.</summary>
+public sealed record ServerOptions
+{
+    /// <summary>Holds the content that the server hands out; the server keeps its players there too.</summary>
+    public required string Folder { get; init; }
+
+    /// <summary>0 takes a free one.</summary>
+    public int Port { get; init; }
+
+    /// <summary>0 takes a free one.</summary>
+    public int WebPort { get; init; }
+
+    /// <summary>How many seconds of the game pass in one of <see cref="Time"/>.</summary>
+    public double Speed { get; init; } = 1;
+
+    /// <summary>Decides who else plays here, and all chance.</summary>
+    public int Seed { get; init; } = 1;
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>
+    /// Asks the platform whether a sign-in is genuine. On one machine everybody is who the machine says.
+    /// </summary>
+    public Func<string, bool> IsSignedIn { get; init; } = _ => true;
+
+    /// <summary>How long a player waits for another one before the computer takes the place.</summary>
+    public TimeSpan Matchmaking { get; init; } = TimeSpan.FromSeconds(2);
+}

@@ -1,0 +1,62 @@
+using Networking;
+using Server.Accounts;
+using Simulation.Messages;
+
+namespace Server;
+
+/// <summary>One client's connection to the game server.</summary>
+internal sealed class Session(ServerConnection<DataMessage> connection, World world, Requests requests, Disturbances disturbances)
+{
+    // A busy player sends some ten requests a second, a starting client sixteen at once.
+    private const int MostRequests = 200;
+
+    private static readonly TimeSpan window = TimeSpan.FromSeconds(1);
+
+    private long windowStart;
+    private int received;
+
+    /// <summary>Null until the player has logged in.</summary>
+    public Account? Account { get; set; }
+
+    public void Send(DataMessage message) => disturbances.Send(message, connection);
+
+    public void Close() => _ = connection.CloseAsync();
+
+    public async Task RunAsync()
+    {
+        if (!await connection.OpenAsync().ConfigureAwait(false))
+            return;
+
+        try
+        {
+            await foreach (var message in connection.ReceivedMessages.ReadAllAsync().ConfigureAwait(false))
+            {
+                Count();
+                lock (world.Gate)
+                    requests.Handle(this, message);
+            }
+        }
+        catch (Exception exception)
+        {
+            // Whatever a client manages to send, it harms only itself.
+            Console.WriteLine($"A connection ends: {exception.Message}");
+        }
+
+        lock (world.Gate)
+            requests.Leave(this);
+        await connection.CloseAsync().ConfigureAwait(false);
+    }
+
+    private void Count()
+    {
+        if (received == 0 || world.Time.GetElapsedTime(windowStart) > window)
+        {
+            windowStart = world.Time.GetTimestamp();
+            received = 0;
+        }
+
+        received++;
+        if (received > MostRequests)
+            throw new InvalidDataException($"More than {MostRequests} requests in a second.");
+    }
+}

@@ -1,0 +1,53 @@
+using System.Security.Cryptography;
+using Google.Protobuf;
+using Simulation.Arenas;
+using Simulation.Messages;
+using Simulation.Utils;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace Server.Accounts;
+
+public sealed partial class Account
+{
+    private const int Reached = 100;
+
+    public Guid Id => Player.PlayerId;
+
+    /// <summary>The device ids are the account's only secret, so the file doesn't hold them.</summary>
+    public bool Knows(Guid device) => Devices.Contains(Hash(device));
+
+    public void Admit(Guid device) => Devices.Add(Hash(device));
+
+    /// <summary>The whole state: the client replaces its own, predictions included.</summary>
+    public DataMessage WriteState(DataMessage answer)
+    {
+        answer.PlayerData = Player;
+        answer.ProfileData = Profile;
+        answer.Season = Season;
+        return answer;
+    }
+
+    public DataMessage Update() => WriteState(new DataMessage { Type = DataMessageTypes.UpdateData });
+
+    /// <summary>Draws the consequences of what the player has just gained or lost.</summary>
+    public void Settle()
+    {
+        while (GameLogic.CheckForPlayerLevelUp(Profile))
+        {
+        }
+
+        GameLogic.CheckDeckAmount(Profile);
+        Profile.RatingMax = Math.Max(Profile.RatingMax, Profile.Rating);
+        Profile.RatingMaxCurrentSeason = Math.Max(Profile.RatingMaxCurrentSeason, Profile.Rating);
+        Profile.ArenaLevel = ArenaData.arenasByLevel.Count(arena => arena.Trophies <= Profile.Rating) - 1;
+
+        var challenges = ConfigData.config.DailyChallenges?.PotentialChallenges;
+        foreach (var challenge in Player.DailyChallengesState?.DailyChallenges ?? [])
+        {
+            if (challenges?.GetValueOrDefault(challenge.Id) is { } definition)
+                challenge.Completed |= ConditionEvaluator.Percentage(definition, Player).Percentage >= Reached;
+        }
+    }
+
+    private static ByteString Hash(Guid device) => ByteString.CopyFrom(SHA256.HashData(device.ToByteArray()));
+}

@@ -1,0 +1,89 @@
+using System.Security.Cryptography;
+using Server.Battles;
+using Server.Clans;
+using Server.Progress;
+using Server.Store;
+using Simulation.Messages;
+using Simulation.Utils;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace Server.Accounts;
+
+/// <summary>Lets players in, and tells them everything at once.</summary>
+internal sealed class Logins(World world, ServerState status, DayKeeper days, StoreKeeper store, SeasonKeeper seasons, ClanHall hall, BattleServer battles)
+{
+    /// <summary>The player, or null when the client has to sign up first.</summary>
+    public Account? Enter(DataMessage request, DataMessage answer)
+    {
+        answer.ServerStatus = status.Describe();
+        if (answer.ServerStatus.Status != ServerStatus.Types.StatusTypes.Active)
+            return null;
+
+        var identity = request.PlayerData;
+        var account = identity.PlayerId is { IsEmpty: false } ? Find(identity) : SignUp(identity, request.ProfileData);
+        if (account == null)
+            return null;
+
+        account.Player.ClientVersion = identity.ClientVersion;
+        account.Player.RemoteConfig.Clear();
+        account.Player.RemoteConfig.Add(identity.RemoteConfig);
+        account.Profile.LastLogin = world.Seconds;
+        days.CatchUp(account);
+        store.Refresh(account);
+        account.Player.Match = battles.FindFor(account.Id);
+        world.Accounts.Save(account);
+
+        account.WriteState(answer);
+        answer.Inbox = account.Inbox;
+        answer.MatchResults = account.MatchResults;
+        answer.StoreState = account.Store;
+        answer.ClanMessage = hall.Welcome(account);
+        return account;
+    }
+
+    /// <summary>
+    /// Binds the player to an account of the platform's sign-in, or tells whom that one belongs to. Its owner
+    /// then comes in from this device too, by a device id of its own.
+    /// </summary>
+    public DataMessage SignInWithGoogle(Account account, string googleId)
+    {
+        var answer = new DataMessage { Type = DataMessageTypes.GoogleLogin };
+        if (googleId.Length == 0 || !status.IsSignedIn(googleId))
+            return answer;
+
+        if (world.Accounts.FindByGoogleId(googleId) is { } owner && owner != account)
+        {
+            var device = new Guid(RandomNumberGenerator.GetBytes(16));
+            owner.Admit(device);
+            world.Accounts.Save(owner);
+            answer.PlayerData = owner.Player.Clone();
+            answer.PlayerData.DeviceId = device;
+            answer.ProfileData = owner.Profile;
+            return answer;
+        }
+
+        // Another sign-in belongs to the player already.
+        if (account.Player.GoogleId.Length > 0 && account.Player.GoogleId != googleId)
+            return answer;
+
+        account.Player.GoogleId = googleId;
+        answer.PlayerData = account.Player;
+        answer.ProfileData = account.Profile;
+        return answer;
+    }
+
+    private Account? Find(PlayerData identity) =>
+        world.Accounts.Find(identity.PlayerId) is { } account && account.Knows(identity.DeviceId) ? account : null;
+
+    private Account? SignUp(PlayerData identity, ProfileData? wish)
+    {
+        var name = wish?.Name ?? "";
+        if (identity.DeviceId is not { IsEmpty: false } || !Const.ValidateAndTrimName(ref name))
+            return null;
+
+        var account = Newcomer.Create(world.NewId(), name, wish!.TeamColor, wish.Avatar, world.Now);
+        account.Season = seasons.Begin();
+        account.Admit(identity.DeviceId);
+        return account;
+    }
+}

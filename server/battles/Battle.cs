@@ -1,0 +1,240 @@
+using Networking;
+using Simulation;
+using Simulation.Messages;
+using Simulation.Opponent;
+using Simulation.States;
+using static Simulation.Messages.BattleMessage.Types;
+
+namespace Server.Battles;
+
+/// <summary>
+/// One running battle. It relays what the players do, each input stamped with the step in which both clients
+/// apply it, and plays along to know how it ends.
+/// </summary>
+internal sealed class Battle : IDisposable
+{
+    /// <summary>How far ahead inputs are stamped, so that they reach both clients before their step.</summary>
+    private const int Lead = 10;
+
+    // A fast player manages two inputs in a step. Whoever sends more is no player.
+    private const int MostInputs = 20;
+
+    private static readonly TimeSpan stepTime = TimeSpan.FromMilliseconds(100);
+
+    // A client has its scene to load; if none comes, the battle begins without.
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+
+    // Clients see the end a moment later, and one that was just cut off comes back for it.
+    private static readonly TimeSpan afterglow = TimeSpan.FromSeconds(30);
+
+    private readonly World world;
+    private readonly Action<Battle> ended;
+    private readonly Action<Battle> forgotten;
+    private readonly Simulator simulator;
+    private readonly ComputerPlayer? computer;
+    private readonly Dictionary<int, List<PlayerInput>> ahead = [];
+    private readonly long created;
+    private readonly ITimer timer;
+    private long started;
+    private long finished;
+
+    /// <param name="world">Its lock guards the battle too.</param>
+    /// <param name="id">Names the battle, its replay and its record.</param>
+    /// <param name="config">Who fights what kind of battle.</param>
+    /// <param name="seats">In the order of the configuration's players.</param>
+    /// <param name="skill">Of the computer, when it has a seat.</param>
+    /// <param name="ended">Told once, when the battle is decided.</param>
+    /// <param name="forgotten">Told once, when nobody can come back any more.</param>
+    public Battle(World world, Guid id, BattleConfig config, Seat[] seats, Skill skill, Action<Battle> ended, Action<Battle> forgotten)
+    {
+        this.world = world;
+        this.ended = ended;
+        this.forgotten = forgotten;
+        Id = id;
+        Config = config;
+        Seats = seats;
+        StartedAt = world.Seconds;
+        simulator = new Simulator(config);
+        if (seats.FirstOrDefault(seat => seat.Account == null) is { } seat)
+            computer = new ComputerPlayer(simulator, seat.Info.PlayerId, skill, new BattleRandom(world.Random.Next()));
+
+        created = world.Time.GetTimestamp();
+        timer = world.Time.CreateTimer(_ => Tick(), null, stepTime, stepTime / 4);
+    }
+
+    public Guid Id { get; }
+
+    public BattleConfig Config { get; }
+
+    public IReadOnlyList<Seat> Seats { get; }
+
+    /// <summary>In protocol seconds.</summary>
+    public uint StartedAt { get; }
+
+    /// <summary>By player, once the battle is decided.</summary>
+    public IReadOnlyDictionary<Guid, PlayerResult>? Results => simulator.results;
+
+    /// <summary>The last step with something to see.</summary>
+    public SimulationStepState? LastState { get; private set; }
+
+    private bool IsRunning => started != 0;
+
+    /// <summary>Everything so far; after the end, the replay.</summary>
+    public BattleMessage Describe() => new()
+    {
+        Type = BattleMessageTypes.ReconnectionMessage,
+        BattleConfig = Config,
+        ReconnectionMessage = new ReconnectionMessage { PlayerInputLists = { Seats.Select(seat => seat.History) } },
+        Step = Math.Max(0, simulator.CurrentStep),
+    };
+
+    /// <summary>A client has introduced itself. One that comes again takes the place of its old connection.</summary>
+    public void Join(Seat seat, ServerConnection<BattleMessage> link)
+    {
+        _ = seat.Link?.CloseAsync();
+        seat.Link = link;
+        if (finished != 0)
+            link.Send(Describe());
+        else if (IsRunning)
+            seat.IsReturning = true;
+        else if (Seats.All(seat => seat.Account == null || seat.Link != null))
+            Start();
+    }
+
+    public void Leave(Seat seat, ServerConnection<BattleMessage> link)
+    {
+        if (seat.Link != link)
+            return;
+        seat.Link = null;
+        seat.IsReturning = false;
+    }
+
+    public void Receive(Seat seat, IEnumerable<PlayerInput> inputs)
+    {
+        if (!IsRunning || finished != 0)
+            return;
+
+        foreach (var input in inputs)
+        {
+            if (seat.Inputs.Count == MostInputs)
+                throw new InvalidDataException($"More than {MostInputs} inputs in a step.");
+            if (Accept(seat, input) is { } accepted)
+                seat.Inputs.Add(accepted);
+        }
+    }
+
+    public void Dispose()
+    {
+        timer.Dispose();
+        foreach (var seat in Seats)
+            _ = seat.Link?.CloseAsync();
+    }
+
+    /// <summary>A copy of what clients may know, in the name of the player who really sent it.</summary>
+    private static PlayerInput? Accept(Seat seat, PlayerInput input)
+    {
+        var accepted = new PlayerInput
+        {
+            Type = input.Type,
+            PlayerId = seat.Info.PlayerId,
+            Value = input.Value,
+            InputId = input.InputId,
+            ChatType = input.ChatType,
+        };
+        switch (input.Type)
+        {
+            case PlayerInput.Types.PlayerInputTypes.PlayCard when input.Position != null:
+                accepted.Position = new Position { X = input.Position.X, Y = input.Position.Y };
+                return accepted;
+            case PlayerInput.Types.PlayerInputTypes.SelectCard:
+                return accepted;
+            case PlayerInput.Types.PlayerInputTypes.Chat:
+                var isOwned = input.ChatType == PlayerInput.Types.ChatTypes.Text || seat.Account!.Player.InventoryEmotes.Contains(input.Value);
+                return isOwned ? accepted : null;
+            default:
+                return null;
+        }
+    }
+
+    private void Start()
+    {
+        started = world.Time.GetTimestamp();
+        foreach (var seat in Seats)
+            seat.Send(new BattleMessage { Type = BattleMessageTypes.BattleConfig, BattleConfig = Config });
+    }
+
+    private void Tick()
+    {
+        lock (world.Gate)
+        {
+            if (finished != 0)
+            {
+                if (world.Time.GetElapsedTime(finished) >= afterglow)
+                    forgotten(this);
+                return;
+            }
+
+            if (!IsRunning && world.Time.GetElapsedTime(created) >= patience)
+                Start();
+            try
+            {
+                while (IsRunning && finished == 0 && world.Time.GetElapsedTime(started) >= stepTime * (simulator.CurrentStep + 1))
+                    Step();
+            }
+            catch (Exception exception)
+            {
+                // Nobody wins and nobody loses a battle that can't be computed.
+                Console.WriteLine($"Battle {Id} fails in step {simulator.CurrentStep}: {exception}");
+                foreach (var seat in Seats)
+                    seat.Send(new BattleMessage { Type = BattleMessageTypes.BattleInvalid });
+                forgotten(this);
+            }
+        }
+    }
+
+    private void Step()
+    {
+        var step = simulator.CurrentStep + 1;
+        Relay(step + Lead);
+        foreach (var seat in Seats.Where(seat => seat.IsReturning))
+        {
+            seat.IsReturning = false;
+            seat.Send(Describe());
+        }
+
+        ahead.Remove(step, out var inputs);
+        var state = simulator.Step(inputs, generateState: true)!;
+        LastState = state;
+        if (state.finished)
+        {
+            finished = world.Time.GetTimestamp();
+            ended(this);
+        }
+        else if (computer?.Play(state) is { } play)
+        {
+            Seats.First(seat => seat.Account == null).Inputs.Add(play);
+        }
+    }
+
+    /// <summary>One message a step, and only when something was done: clients know how to wait.</summary>
+    private void Relay(int step)
+    {
+        var message = new BattleMessage { Type = BattleMessageTypes.PlayerInput, Step = step };
+        foreach (var seat in Seats)
+        {
+            message.PlayerInputs.Add(seat.Inputs);
+            seat.History.StepInputs.Add(seat.Inputs.Select(input => new StepInputs { Step = step, Input = input }));
+            seat.Inputs.Clear();
+        }
+
+        if (message.PlayerInputs.Count == 0)
+            return;
+
+        ahead.Add(step, [.. message.PlayerInputs]);
+        foreach (var seat in Seats)
+        {
+            if (!seat.IsReturning)
+                seat.Send(message);
+        }
+    }
+}

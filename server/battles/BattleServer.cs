@@ -1,0 +1,115 @@
+using System.Net;
+using Networking;
+using Simulation.Messages;
+using static Simulation.Messages.BattleMessage.Types;
+
+namespace Server.Battles;
+
+/// <summary>Brings players to their battles. It has its own port: clients leave the game server meanwhile.</summary>
+internal sealed class BattleServer : IDisposable
+{
+    private readonly World world;
+    private readonly Dictionary<string, Battle> battles = [];
+    private readonly ConnectionListener<BattleMessage> listener;
+
+    public BattleServer(World world)
+    {
+        this.world = world;
+        listener = new ConnectionListener<BattleMessage>(IPAddress.Loopback, 0, world.Time);
+        _ = AcceptAsync();
+    }
+
+    public int Port => listener.Port;
+
+    public void Add(Battle battle) => battles.Add(battle.Id.ToString(), battle);
+
+    public void Remove(Battle battle)
+    {
+        battles.Remove(battle.Id.ToString());
+        battle.Dispose();
+    }
+
+    /// <summary>How a player comes into a battle that is still undecided; null without one.</summary>
+    public MatchResponse? FindFor(Guid player)
+    {
+        var seats =
+            from battle in battles.Values
+            where battle.Results == null
+            from seat in battle.Seats
+            where seat.Account?.Id == player
+            select Invite(battle, seat);
+        return seats.FirstOrDefault();
+    }
+
+    public MatchResponse Invite(Battle battle, Seat seat) => new()
+    {
+        GameSessionId = battle.Id.ToString(),
+        IpAdress = IPAddress.Loopback.ToString(),
+        Port = Port,
+        PlayerSessionId = seat.SessionId,
+    };
+
+    /// <summary>Cuts the players' links; the battles go on.</summary>
+    public void Cut()
+    {
+        foreach (var seat in battles.Values.SelectMany(battle => battle.Seats))
+            _ = seat.Link?.CloseAsync();
+    }
+
+    public void Dispose()
+    {
+        listener.Dispose();
+        foreach (var battle in battles.Values)
+            battle.Dispose();
+    }
+
+    private async Task AcceptAsync()
+    {
+        await foreach (var link in listener.AcceptAllAsync())
+            _ = ServeAsync(link);
+    }
+
+    private async Task ServeAsync(ServerConnection<BattleMessage> link)
+    {
+        if (!await link.OpenAsync().ConfigureAwait(false))
+            return;
+
+        var place = default((Battle Battle, Seat Seat)?);
+        try
+        {
+            await foreach (var message in link.ReceivedMessages.ReadAllAsync().ConfigureAwait(false))
+            {
+                lock (world.Gate)
+                {
+                    if (message.Type == BattleMessageTypes.PlayerInfo)
+                        place ??= Admit(message.PlayerInfo, link);
+                    else if (place is var (battle, seat) && seat.Link == link && message.Type == BattleMessageTypes.PlayerInput)
+                        battle.Receive(seat, message.PlayerInputs);
+                }
+            }
+        }
+        catch (Exception exception)
+        {
+            // Whatever a client manages to send, it harms only itself.
+            Console.WriteLine($"A battle connection ends: {exception.Message}");
+        }
+
+        lock (world.Gate)
+            place?.Battle.Leave(place.Value.Seat, link);
+        await link.CloseAsync().ConfigureAwait(false);
+    }
+
+    private (Battle, Seat)? Admit(PlayerInfo player, ServerConnection<BattleMessage> link)
+    {
+        if (battles.TryGetValue(player.GameSessionId, out var battle)
+            && battle.Seats.FirstOrDefault(seat => seat.Account != null && seat.SessionId == player.PlayerSessionId) is { } seat
+            && seat.Info.PlayerId == player.PlayerId)
+        {
+            battle.Join(seat, link);
+            return (battle, seat);
+        }
+
+        link.Send(new BattleMessage { Type = BattleMessageTypes.BattleInvalid });
+        return null;
+    }
+}

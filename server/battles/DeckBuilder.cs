@@ -1,0 +1,42 @@
+using Server.Progress;
+using Simulation.Cards;
+using Simulation.Messages;
+using Simulation.Utils;
+
+namespace Server.Battles;
+
+/// <summary>Puts together decks for the computer: different every time, and always with an answer to everything.</summary>
+internal static class DeckBuilder
+{
+    // What a sound deck has, in the order in which it is chosen.
+    private static readonly CardCategories[] needs =
+    [
+        CardCategories.Spell, CardCategories.Range, CardCategories.Tank, CardCategories.Melee, CardCategories.Group, CardCategories.Range,
+    ];
+
+    /// <param name="player">Sets which cards are known, and how high they are.</param>
+    /// <param name="random">Chooses among them.</param>
+    public static IEnumerable<Card> Build(ProfileData player, Random random)
+    {
+        CardData[] known = [.. RarityData.Data.Keys.SelectMany(rarity => ChestContent.Available(player, rarity, player.ArenaLevel)).Select(card => CardData.Data[card])];
+        random.Shuffle(known);
+
+        var deck = new List<CardData>();
+        foreach (var need in needs)
+        {
+            if (known.Except(deck).FirstOrDefault(card => ((CardCategories)card.Categories).HasFlag(need)) is { } fitting)
+                deck.Add(fitting);
+        }
+
+        deck.AddRange(known.Except(deck).Take(Const.DECK_SIZE - deck.Count).ToArray());
+
+        var level = (int)Math.Round(player.CurrentDeck.Cards.Where(player.Cards.ContainsKey).Select(card => DisplayLevel(player.Cards[card])).DefaultIfEmpty(1).Average());
+        return deck.Select(card => new Card { Type = card.Type, Level = LevelOf(card, level) });
+    }
+
+    private static int DisplayLevel(Card card) =>
+        CardData.TryGet(card.Type, out var data) && RarityData.TryGet(data.RarityType, out var rarity) ? rarity.DisplayLevel(card.Level) : 1;
+
+    private static int LevelOf(CardData card, int level) =>
+        RarityData.TryGet(card.RarityType, out var rarity) ? Math.Clamp(rarity.DatabaseLevel(level), 1, rarity.MaxLevel) : 1;
+}

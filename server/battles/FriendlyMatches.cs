@@ -1,0 +1,123 @@
+using Server.Accounts;
+using Server.Clans;
+using Simulation.Messages;
+using Simulation.Utils;
+using static Simulation.Messages.ClanServiceMessage.Types;
+using static Simulation.Messages.DataMessage.Types;
+using static Simulation.Messages.FriendlyMatchRequest.Types;
+using static Simulation.Messages.FriendlyMatchResult.Types;
+
+namespace Server.Battles;
+
+/// <summary>Battles between clan members: offered in the chat, taken by whoever is first.</summary>
+internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall, MatchMaker matchMaker, BattleServer battles, Mailbox mailbox)
+{
+    public bool Handle(Account account, FriendlyMatchMessage message)
+    {
+        if (clans.Of(account) is not { } clan)
+            return false;
+
+        return message.Type switch
+        {
+            FriendlyMatchMessage.Types.FriendlyMatchTypes.Request when message.FriendlyMatchRequest.RequestType == RequestTypes.Create => Offer(account, clan),
+            FriendlyMatchMessage.Types.FriendlyMatchTypes.Request when message.FriendlyMatchRequest.RequestType == RequestTypes.Cancel => Withdraw(account, clan),
+            FriendlyMatchMessage.Types.FriendlyMatchTypes.Response when message.FriendlyMatchResponse.ResponseType == FriendlyMatchResponse.Types.ResponseTypes.Accept =>
+                Accept(account, clan, message.FriendlyMatchResponse.CreatorId),
+            _ => false,
+        };
+    }
+
+    /// <summary>Also when the player goes: nobody could be taken to a battle.</summary>
+    public bool Withdraw(Account account, Clan clan)
+    {
+        if (FindOffer(clan, account.Id) is not { } offer)
+            return false;
+
+        clan.Events.FriendlyMatches.Remove(offer);
+        clans.Save(clan);
+        Tell(clan, Stage(offer, RequestTypes.Cancel));
+        return true;
+    }
+
+    private bool Offer(Account account, Clan clan)
+    {
+        if (FindOffer(clan, account.Id) != null || !MatchMaker.CanFight(account))
+            return false;
+
+        var offer = new FriendlyMatch
+        {
+            DateTime = world.Seconds,
+            FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = Const.FRIENDLYBATTLE_MATCH, CreatorId = account.Player.PlayerId },
+        };
+        clan.Write(offer);
+        clans.Save(clan);
+        Tell(clan, offer);
+        return true;
+    }
+
+    private bool Accept(Account account, Clan clan, Guid creatorId)
+    {
+        if (FindOffer(clan, creatorId) is not { } offer || creatorId == account.Id
+            || !world.Online.ContainsKey(creatorId) || world.Accounts.Find(creatorId) is not { } creator
+            || !MatchMaker.CanFight(account) || !MatchMaker.CanFight(creator)
+            || battles.FindFor(creatorId) != null || battles.FindFor(account.Id) != null)
+        {
+            mailbox.Push(account.Id, Result(ResultTypes.Failed, ""));
+            return false;
+        }
+
+        matchMaker.Cancel(creator);
+        matchMaker.Cancel(account);
+        clan.Events.FriendlyMatches.Remove(offer);
+
+        // The clients leave for the battle at once, so they hear of the result before they are called.
+        foreach (var player in new[] { creator, account })
+            mailbox.Push(player.Id, Result(ResultTypes.Accepted, ""));
+        var battle = matchMaker.Start(Const.FRIENDLYBATTLE_MATCH, creator, account);
+
+        var complete = Stage(offer, RequestTypes.Complete);
+        complete.FriendlyMatchRequest.PlayerId = account.Player.PlayerId;
+        complete.FriendlyMatchRequest.MatchId = battle.Id.ToString();
+        Tell(clan, complete);
+
+        var start = new FriendlyMatch
+        {
+            Type = FriendlyMatch.Types.FriendlyMatchTypes.Start,
+            DateTime = offer.DateTime,
+            MatchStartedRequest = new MatchStartedRequest
+            {
+                MatchType = Const.FRIENDLYBATTLE_MATCH,
+                MatchId = battle.Id.ToString(),
+                BattleStarted = battle.StartedAt,
+                Players = { new MatchPlayer { PlayerId = creator.Player.PlayerId }, new MatchPlayer { PlayerId = account.Player.PlayerId } },
+            },
+        };
+        clan.Write(start);
+        clans.Save(clan);
+        Tell(clan, start);
+        return true;
+    }
+
+    private static FriendlyMatch? FindOffer(Clan clan, Guid creator) => clan.Events.FriendlyMatches.FirstOrDefault(match =>
+        match.Type == FriendlyMatch.Types.FriendlyMatchTypes.Request && match.FriendlyMatchRequest.CreatorId == creator);
+
+    private static FriendlyMatch Stage(FriendlyMatch offer, RequestTypes stage)
+    {
+        var next = offer.Clone();
+        next.FriendlyMatchRequest.RequestType = stage;
+        return next;
+    }
+
+    private static DataMessage Result(ResultTypes result, string matchId) => new()
+    {
+        Type = DataMessageTypes.FriendlyMatch,
+        FriendlyMatchMessage = new FriendlyMatchMessage
+        {
+            Type = FriendlyMatchMessage.Types.FriendlyMatchTypes.Result,
+            FriendlyMatchResult = new FriendlyMatchResult { ResultType = result, MatchId = matchId, MatchType = Const.FRIENDLYBATTLE_MATCH },
+        },
+    };
+
+    private void Tell(Clan clan, FriendlyMatch match) =>
+        hall.Tell(clan, new ClanServiceMessage { Type = ClanMessageTypes.FriendlyMatch, FriendlyMatch = match });
+}

@@ -1,0 +1,165 @@
+using Server.Accounts;
+using Server.Clans;
+using Server.Progress;
+using Simulation.Arenas;
+using Simulation.Cards;
+using Simulation.Inventory;
+using Simulation.Matches;
+using Simulation.Messages;
+using Simulation.Opponent;
+using Simulation.Units;
+using Simulation.Utils;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace Server.Battles;
+
+/// <summary>Finds opponents: another player who is looking too, or the computer in the name of a neighbour.</summary>
+internal sealed class MatchMaker(World world, BattleServer battles, Referee referee, ClanHall hall, Mailbox mailbox, TimeSpan wait)
+{
+    private readonly Dictionary<Guid, (int MatchType, ITimer Timer)> waiting = [];
+
+    public bool Request(Account account, int matchType)
+    {
+        if (matchType is not (Const.NORMALBATTLE_MATCH or Const.UNRANKEDBATTLE_MATCH) || !CanFight(account))
+            return false;
+
+        // A second press changes nothing.
+        if (battles.FindFor(account.Id) is { } running)
+        {
+            mailbox.Push(account.Id, new DataMessage { Type = DataMessageTypes.MatchResponse, MatchResponse = running });
+            return true;
+        }
+
+        Cancel(account);
+        var other = waiting.FirstOrDefault(other => other.Value.MatchType == matchType).Key;
+        if (world.Accounts.Find(other) is { } opponent)
+        {
+            Cancel(opponent);
+            Start(matchType, opponent, account);
+            return true;
+        }
+
+        var timer = world.Time.CreateTimer(_ => GiveUpWaiting(account), null, wait, Timeout.InfiniteTimeSpan);
+        waiting.Add(account.Id, (matchType, timer));
+        return true;
+    }
+
+    /// <summary>False when the player wasn't waiting, for instance because an opponent was found just now.</summary>
+    public bool Cancel(Account account)
+    {
+        if (!waiting.Remove(account.Id, out var search))
+            return false;
+        search.Timer.Dispose();
+        return true;
+    }
+
+    /// <param name="matchType">Also the key of the match definition.</param>
+    /// <param name="first">Gets the first seat.</param>
+    /// <param name="second">Null lets the computer play.</param>
+    public Battle Start(int matchType, Account first, Account? second)
+    {
+        var skill = first.Profile.ArenaLevel switch
+        {
+            0 => Skill.Beginner,
+            <= 2 => Skill.Trained,
+            _ => Skill.Master,
+        };
+        MatchData.TryGet(matchType, out var match);
+        Seat[] seats =
+        [
+            new(first, Introduce(first, 0, match!), world.NewId().ToString()),
+            second == null
+                ? new(null, Impersonate(first), "")
+                : new(second, Introduce(second, 1, match!), world.NewId().ToString()),
+        ];
+        var config = new BattleConfig
+        {
+            MatchType = matchType,
+            ArenaLevel = match!.BattleArenaLevel == MatchData.Types.BattleArenaLevelTypes.MaxPlayerArena
+                ? seats.Max(seat => seat.Info.ArenaLevel)
+                : world.Random.Next(ArenaData.Count),
+            PlayerInfos = { seats.Select(seat => seat.Info) },
+        };
+
+        var battle = new Battle(world, world.NewId(), config, seats, skill, referee.Decide, battles.Remove);
+        battles.Add(battle);
+        foreach (var seat in seats.Where(seat => seat.Account != null))
+        {
+            hall.InBattle.Add(seat.Account!.Id);
+            hall.TellPresence(seat.Account);
+            mailbox.Push(seat.Account.Id, new DataMessage { Type = DataMessageTypes.MatchResponse, MatchResponse = battles.Invite(battle, seat) });
+        }
+
+        return battle;
+    }
+
+    public static bool CanFight(Account account) => account.Profile.CurrentDeck.Cards.Any(card => card != CardData.NONE);
+
+    private void GiveUpWaiting(Account account)
+    {
+        lock (world.Gate)
+        {
+            if (waiting.TryGetValue(account.Id, out var search) && Cancel(account))
+                Start(search.MatchType, account, second: null);
+        }
+    }
+
+    private PlayerInfo Introduce(Account account, int team, MatchData match)
+    {
+        var profile = account.Profile;
+        var info = new PlayerInfo
+        {
+            PlayerId = profile.PlayerId,
+            Name = profile.Name,
+            Team = team,
+            Level = profile.Level,
+            Deck = { profile.CurrentDeck.Cards.Where(card => card != CardData.NONE).Select(card => new Card { Type = card, Level = profile.Cards[card].Level }) },
+            DeckSeed = world.Random.Next(),
+            Rating = profile.Rating,
+            ClanName = profile.ClanName,
+            ClanIcon = profile.ClanIcon,
+            CountryCode = profile.CountryCode,
+            TeamColor = profile.TeamColor,
+            Avatar = profile.Avatar,
+            ArenaLevel = profile.ArenaLevel,
+            PassSeasonNumber = profile.PassSeasonNumber,
+
+            // Without a free slot there is no chest to win.
+            NextChest = match.GivesChest && account.Player.Slots.Any(slot => !slot.HasChest) ? ChestContent.Next(account.Player) : 0,
+        };
+        if (TowerSkinData.TryGet(account.Player.TowerSkin, out var skin))
+        {
+            info.UnitSkins[UnitData.MainTowerId] = skin.MainSkin;
+            info.UnitSkins[UnitData.SecondaryTowerId] = skin.SecondarySkin;
+        }
+
+        return info;
+    }
+
+    /// <summary>The computer appears as a neighbour of about the player's rating, with towers and cards of the player's level.</summary>
+    private PlayerInfo Impersonate(Account player)
+    {
+        var neighbours = world.Accounts.All
+            .Where(account => account.Devices.Count == 0)
+            .OrderBy(account => Math.Abs(account.Profile.Rating - player.Profile.Rating))
+            .Take(10)
+            .ToArray();
+        var neighbour = neighbours[world.Random.Next(neighbours.Length)].Profile;
+        return new PlayerInfo
+        {
+            PlayerId = neighbour.PlayerId,
+            Name = neighbour.Name,
+            Team = 1,
+            Level = player.Profile.Level,
+            Deck = { DeckBuilder.Build(player.Profile, world.Random) },
+            DeckSeed = world.Random.Next(),
+            Rating = neighbour.Rating,
+            ClanName = neighbour.ClanName,
+            ClanIcon = neighbour.ClanIcon,
+            CountryCode = neighbour.CountryCode,
+            TeamColor = neighbour.TeamColor,
+            Avatar = neighbour.Avatar,
+            ArenaLevel = player.Profile.ArenaLevel,
+        };
+    }
+}

@@ -1,0 +1,168 @@
+using Google.Protobuf;
+using Server.Accounts;
+using Server.Clans;
+using Server.Progress;
+using Simulation.Matches;
+using Simulation.Messages;
+using Simulation.States;
+using Simulation.Utils;
+using static Simulation.Messages.ClanServiceMessage.Types;
+
+namespace Server.Battles;
+
+/// <summary>Writes down how a battle ended, and gives the players what they have won.</summary>
+internal sealed class Referee(World world, SeasonKeeper seasons, ReplayShelf replays, ClanBook clans, ClanHall hall)
+{
+    private const int Perfect = 3;
+
+    public void Decide(Battle battle)
+    {
+        MatchData.TryGet(battle.Config.MatchType, out var match);
+        var record = Write(battle);
+        replays.Store(battle.Id, battle.Describe());
+        foreach (var seat in battle.Seats)
+        {
+            if (seat.Account is not { } account)
+                continue;
+
+            Credit(account, seat, battle.Results![account.Id], match!, battle.Config.MatchType);
+            account.MatchResults.Results.Insert(0, record);
+            while (account.MatchResults.Results.Count > Const.MATCHRESULT_AMOUNT)
+                account.MatchResults.Results.RemoveAt(account.MatchResults.Results.Count - 1);
+            account.Settle();
+            world.Accounts.Save(account);
+            hall.InBattle.Remove(account.Id);
+            hall.TellPresence(account);
+        }
+
+        if (battle.Config.MatchType == Const.FRIENDLYBATTLE_MATCH && clans.Of(battle.Seats[0].Account!) is { } clan)
+            Report(clan, record);
+    }
+
+    private static MatchEnded Write(Battle battle)
+    {
+        var record = new MatchEnded
+        {
+            MatchType = battle.Config.MatchType,
+            MatchId = battle.Id.ToString(),
+            BattleStart = battle.StartedAt,
+            ArenaLevel = battle.Config.ArenaLevel,
+            ReplayVersion = Const.CurrentReplayVersion,
+        };
+        foreach (var seat in battle.Seats)
+        {
+            var (info, result) = (seat.Info, battle.Results![seat.Info.PlayerId]);
+            record.Results.Add(new MatchResult
+            {
+                Profile = new ProfileData
+                {
+                    PlayerId = info.PlayerId,
+                    Name = info.Name,
+                    Avatar = info.Avatar,
+                    TeamColor = info.TeamColor,
+                    ClanId = seat.Account?.Profile.ClanId,
+                    ClanName = info.ClanName,
+                    ClanIcon = info.ClanIcon,
+                    Rating = info.Rating,
+                    PassSeasonNumber = info.PassSeasonNumber,
+                },
+                Deck = { info.Deck },
+                Result = (int)result.result,
+                Gold = result.gold,
+                RatingDelta = result.ratingDelta,
+                ChestType = result.chestType,
+                ChestLevel = result.chestLevel,
+                Crowns = result.crowns,
+                Points = result.points,
+                Team = info.Team,
+                HasPlayed = seat.History.StepInputs.Count > 0,
+            });
+        }
+
+        return record;
+    }
+
+    private void Credit(Account account, Seat seat, PlayerResult result, MatchData match, int matchType)
+    {
+        var (player, profile) = (account.Player, account.Profile);
+        player.Gold += result.gold;
+        profile.Rating = Math.Max(0, profile.Rating + result.ratingDelta);
+        if (result.chestType != 0 && player.Slots.FirstOrDefault(slot => !slot.HasChest) is { } free)
+        {
+            free.Type = result.chestType;
+            free.ArenaLevel = result.chestLevel;
+            player.FutureChestIndex++;
+        }
+
+        if (match.AffectsStatistics)
+        {
+            profile.BattlePlayed++;
+            profile.BattleWin += result.result == BattleResults.Win ? 1 : 0;
+            profile.BattleWinPerfect += result.result == BattleResults.Win && result.points == Perfect ? 1 : 0;
+        }
+
+        CountForToday(player.DayCycleStats, seat, result, matchType);
+        seasons.AddCrowns(account, result.crowns);
+    }
+
+    private static void CountForToday(DayCycleStatsState today, Seat seat, PlayerResult result, int matchType)
+    {
+        today.BattleWin += result.result == BattleResults.Win ? 1 : 0;
+        today.BattleWinPerfect += result.result == BattleResults.Win && result.points == Perfect ? 1 : 0;
+        today.BattleLose += result.result == BattleResults.Lose ? 1 : 0;
+        today.BattleEquals += result.result == BattleResults.Draw ? 1 : 0;
+        today.BattleRanked += matchType == Const.NORMALBATTLE_MATCH ? 1 : 0;
+        today.BattleFriendly += matchType == Const.UNRANKEDBATTLE_MATCH ? 1 : 0;
+        today.BattleClan += matchType == Const.FRIENDLYBATTLE_MATCH ? 1 : 0;
+        today.Trophies += Math.Max(0, result.ratingDelta);
+        today.Crowns += result.crowns;
+        today.Gold += result.gold;
+        today.Chest += result.chestType != 0 ? 1 : 0;
+        today.Avatar = seat.Info.Avatar;
+        today.TeamColor = seat.Info.TeamColor;
+
+        var inputs = seat.History.StepInputs.Select(step => step.Input).ToArray();
+        Remember(today.Cards, inputs.Where(input => input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard));
+        Remember(today.Emotes, inputs.Where(input => input is { Type: PlayerInput.Types.PlayerInputTypes.Chat, ChatType: PlayerInput.Types.ChatTypes.Emote }));
+    }
+
+    private static void Remember(ICollection<int> used, IEnumerable<PlayerInput> inputs)
+    {
+        foreach (var value in inputs.Select(input => input.Value).Distinct().Where(value => !used.Contains(value)).ToArray())
+            used.Add(value);
+    }
+
+    /// <summary>The result takes the place of the running battle in the clan's chat.</summary>
+    private void Report(Clan clan, MatchEnded record)
+    {
+        if (clan.Events.FriendlyMatches.FirstOrDefault(match => match.MatchStartedRequest?.MatchId == record.MatchId) is { } running)
+            clan.Events.FriendlyMatches.Remove(running);
+
+        var line = new Chat { MessageType = Chat.Types.ChatMessageTypes.Battle, DateTime = world.Seconds, MatchEnded = record };
+        clan.Write(line);
+        clans.Save(clan);
+        hall.Tell(clan, new ClanServiceMessage { Type = ClanMessageTypes.Chat, Chat = line });
+    }
+}
+
+/// <summary>Keeps the latest battles to be watched again.</summary>
+internal sealed class ReplayShelf(string folder)
+{
+    private const int Most = 300;
+
+    private readonly DirectoryInfo folder = Directory.CreateDirectory(folder);
+
+    public void Store(Guid battle, BattleMessage replay)
+    {
+        File.WriteAllBytes(PathOf(battle), replay.ToByteArray());
+        foreach (var old in folder.GetFiles().OrderByDescending(file => file.LastWriteTimeUtc).Skip(Most))
+            old.Delete();
+    }
+
+    /// <param name="id">As a client sends it: only a battle's id leads to a file.</param>
+    public Replay? Find(string id) => Guid.TryParse(id, out var battle) && File.Exists(PathOf(battle))
+        ? new Replay { Id = id, BattleMessage = ByteString.CopyFrom(File.ReadAllBytes(PathOf(battle))) }
+        : null;
+
+    private string PathOf(Guid battle) => Path.Combine(folder.FullName, battle.ToString());
+}

@@ -1,0 +1,21 @@
+using Google.Protobuf.Collections;
+using Simulation.Messages;
+
+namespace Server.Accounts;
+
+public sealed partial class Clan
+{
+    public Guid Id => Data.ClanId;
+
+    /// <summary>Adds a chat line and drops what has grown too old.</summary>
+    public void Write(Chat line) => Keep(Events.Messages, line, ConfigData.config.ClanMaxChatMessages);
+
+    public void Write(FriendlyMatch match) => Keep(Events.FriendlyMatches, match, ConfigData.config.ClanMaxChatMessages);
+
+    private static void Keep<T>(RepeatedField<T> list, T item, int most)
+    {
+        list.Add(item);
+        while (list.Count > most)
+            list.RemoveAt(0);
+    }
+}

@@ -1,0 +1,141 @@
+using Server.Accounts;
+using Simulation.Messages;
+using Simulation.Utils;
+using static Simulation.Messages.ClanPlayerState.Types;
+using static Simulation.Messages.ClanServiceMessage.Types;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace Server.Clans;
+
+/// <summary>Where clans meet: who is there, what they are told and what they remember.</summary>
+internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox)
+{
+    private static ConfigData config => ConfigData.config;
+
+    public HashSet<Guid> InBattle { get; } = [];
+
+    /// <summary>The clan as its login, creation or joining brings it to a member. Null without one.</summary>
+    public ClanServiceMessage? Welcome(Account account) => clans.Of(account) is not { } clan ? null : new ClanServiceMessage
+    {
+        Error = new ErrorMessage(),
+        ClanData = Describe(clan, withMembers: true),
+        ClanEvents = EventsFor(account, clan),
+    };
+
+    /// <param name="clan">The clan.</param>
+    /// <param name="withMembers">False in lists, where fifty clans share a message.</param>
+    public ClanData Describe(Clan clan, bool withMembers)
+    {
+        var data = clan.Data.Clone();
+        foreach (var member in clans.Members(clan))
+        {
+            data.MemberCount++;
+            data.Rating += member.Profile.Rating;
+            data.WeekDonations += member.Profile.WeekDonations;
+            if (withMembers)
+                data.Members.Add(new ClanProfileData { Profile = Seen(member), State = StateOf(member) });
+        }
+
+        data.LastDayReset = world.Seconds / (uint)config.DayCycleSeconds * (uint)config.DayCycleSeconds;
+        return data;
+    }
+
+    public int CountMembers(Clan clan) => clans.Members(clan).Count();
+
+    /// <summary>Tells the members, and lets the chat remember what it reports.</summary>
+    /// <param name="clan">The clan.</param>
+    /// <param name="message">What happened.</param>
+    /// <param name="subject">The player it happened to, as the profile is now.</param>
+    /// <param name="actor">Who did it.</param>
+    public void Announce(Clan clan, ClanServiceMessage message, ProfileData subject, ProfileData actor)
+    {
+        message.PlayerId = actor.PlayerId;
+        message.TargetMember = subject.PlayerId;
+        Tell(clan, message);
+        if (ClanLogic.GenerateChat(message, subject, actor, world.Now, out var line))
+            clan.Write(line);
+        clans.Save(clan);
+    }
+
+    public void Tell(Clan clan, ClanServiceMessage message, Guid except = default)
+    {
+        foreach (var member in clans.Members(clan))
+        {
+            if (member.Id != except)
+                Tell(member.Id, message);
+        }
+    }
+
+    public void Tell(Guid player, ClanServiceMessage message) => mailbox.Push(player, Wrap(message));
+
+    public static DataMessage Wrap(ClanServiceMessage message)
+    {
+        message.Error ??= new ErrorMessage();
+        return new DataMessage { Type = DataMessageTypes.Clan, ClanMessage = message };
+    }
+
+    /// <summary>Somebody came, went, or went into a battle.</summary>
+    public void TellPresence(Account account)
+    {
+        if (clans.Of(account) is { } clan)
+            Tell(clan, new ClanServiceMessage { Type = ClanMessageTypes.PlayerState, ProfileData = Seen(account), PlayerState = StateOf(account) }, account.Id);
+    }
+
+    /// <summary>A new season pass comes with a gift for the others.</summary>
+    public void ShareSeasonPass(Account account)
+    {
+        if (clans.Of(account) is not { } clan)
+            return;
+
+        clan.Events.SeasonPassRewards.Add(new SeasonPassReward
+        {
+            PlayerId = account.Player.PlayerId,
+            PlayerName = account.Profile.Name,
+            DateTime = world.Seconds,
+        });
+        clans.Save(clan);
+        foreach (var member in clans.Members(clan))
+        {
+            Tell(member.Id, new ClanServiceMessage
+            {
+                Type = ClanMessageTypes.SeasonPassReward,
+                SeasonPassReward = GiftFor(member, clan, clan.Events.SeasonPassRewards[^1]),
+            });
+        }
+    }
+
+    /// <summary>What fellow members see of a player: neither cards nor decks.</summary>
+    public static ProfileData Seen(Account account)
+    {
+        var profile = account.Profile.Clone();
+        profile.Cards.Clear();
+        profile.Decks.Clear();
+        return profile;
+    }
+
+    /// <summary>A gift as it stands for one member.</summary>
+    public SeasonPassReward GiftFor(Account account, Clan clan, SeasonPassReward gift)
+    {
+        var own = gift.Clone();
+        own.Claimed = clan.Claims.Any(claim => claim.Giver.Equals(gift.PlayerId) && claim.Taker == account.Id);
+        own.CanClaim = !own.Claimed && gift.PlayerId != account.Id
+            && gift.DateTime >= account.Profile.ClanJoinDate
+            && world.Seconds < gift.DateTime + config.ClanSeasonPassRewardSeconds;
+        return own;
+    }
+
+    private ClanEvents EventsFor(Account account, Clan clan)
+    {
+        var events = clan.Events.Clone();
+        for (var i = 0; i < events.SeasonPassRewards.Count; i++)
+            events.SeasonPassRewards[i] = GiftFor(account, clan, events.SeasonPassRewards[i]);
+        return events;
+    }
+
+    private ClanPlayerState StateOf(Account account) => new()
+    {
+        State = InBattle.Contains(account.Id) ? PlayerStateTypes.Battle
+            : world.Online.ContainsKey(account.Id) ? PlayerStateTypes.Online
+            : PlayerStateTypes.Offline,
+    };
+}

@@ -1,0 +1,72 @@
+using System.Net;
+using Google.Protobuf;
+using Simulation.Files;
+using Simulation.Messages;
+using Simulation.Store;
+
+namespace Server.Content;
+
+/// <summary>The content files, as clients download them and as the server plays by them.</summary>
+internal sealed class ServedContent
+{
+    private static readonly FileLoadDefinition[] clientFiles =
+    [
+        FileLoadDefinition.cardData, FileLoadDefinition.unitData, FileLoadDefinition.mapData, FileLoadDefinition.chestData,
+        FileLoadDefinition.rarityData, FileLoadDefinition.arenaData, FileLoadDefinition.configData, FileLoadDefinition.avatarData,
+        FileLoadDefinition.teamColorData, FileLoadDefinition.matchData, FileLoadDefinition.emoteData, FileLoadDefinition.trophyRoad,
+        FileLoadDefinition.leagueData, FileLoadDefinition.seasonData, FileLoadDefinition.towerSkinData,
+    ];
+
+    private readonly Dictionary<int, byte[]> files = [];
+
+    /// <param name="folder">Ends in a separator. What only the server reads is in its folder "server".</param>
+    /// <param name="webPort">Where this server tells its news, for a configuration that names no others.</param>
+    public ServedContent(string folder, int webPort)
+    {
+        foreach (var file in clientFiles)
+            Serve(file, File.ReadAllBytes(folder + file.FileName));
+
+        StoreData.Load(Path.Combine(folder, "server") + Path.DirectorySeparatorChar);
+        if (StoreData.Version < 1)
+            throw new InvalidDataException($"{StoreData.FILE} is missing or damaged.");
+
+        if (ConfigData.config.NewsUrl.Length > 0)
+            return;
+
+        var config = ConfigData.config.Clone();
+        config.NewsUrlService = $"http://{IPAddress.Loopback}:{webPort}/";
+        config.NewsUrl = $"{config.NewsUrlService}news";
+        config.Version = NextVersion(config.Version + webPort);
+        Serve(FileLoadDefinition.configData, config.ToByteArray());
+    }
+
+    public DataVersion Versions
+    {
+        get
+        {
+            var versions = new DataVersion();
+            foreach (var file in clientFiles)
+                file.SetVersion(versions);
+            return versions;
+        }
+    }
+
+    /// <summary>A version that differs from the given one, and that clients take for real.</summary>
+    public static int NextVersion(int version) => (version & 0x3FFFFFFF) + 1;
+
+    public bool TryGet(int id, out ByteString content)
+    {
+        var found = files.TryGetValue(id, out var bytes);
+        content = found ? ByteString.CopyFrom(bytes) : ByteString.Empty;
+        return found;
+    }
+
+    /// <summary>Takes a file over in place of the one that clients have.</summary>
+    public void Serve(FileLoadDefinition file, byte[] content)
+    {
+        file.Load(content);
+        if (file.Version < 1)
+            throw new InvalidDataException($"{file.FileName} is damaged or has no version.");
+        files[file.Id] = content;
+    }
+}

@@ -1,0 +1,66 @@
+using Server.Accounts;
+using Server.Store;
+using Simulation.Chests;
+using Simulation.Messages;
+using Simulation.Utils;
+
+namespace Server.Progress;
+
+/// <summary>Brings a player up to the present: what time alone changes happens here, before anything else does.</summary>
+internal sealed class DayKeeper(World world, StoreKeeper store, SeasonKeeper seasons)
+{
+    private const int DaysPerWeek = 7;
+
+    public void CatchUp(Account account)
+    {
+        GiveFreeChests(account.Player);
+        account.Player.CheckEnqueuedChests(world.Now, payToOpen: false, slotToOpen: -1);
+        seasons.CatchUp(account);
+        if (world.Seconds >= account.Player.NextDayCycleTime)
+            BeginDay(account);
+        account.Settle();
+    }
+
+    private void GiveFreeChests(PlayerData player)
+    {
+        var period = (uint)Math.Max(1, ChestData.SecondsBetweenFreeChests);
+        while (player.FreeChestAmount < Const.MAX_FREE_CHESTS && world.Seconds >= player.FreeChestNextTime + period)
+        {
+            player.FreeChestAmount++;
+            player.FreeChestNextTime += period;
+        }
+    }
+
+    private void BeginDay(Account account)
+    {
+        var (player, profile) = (account.Player, account.Profile);
+        var length = (uint)ConfigData.config.DayCycleSeconds;
+        var today = world.Seconds / length;
+        if (today / DaysPerWeek != player.NextDayCycleTime / length / DaysPerWeek)
+            profile.WeekDonations = 0;
+
+        player.NextDayCycleTime = (today + 1) * length;
+        player.DayCycleStats = new DayCycleStatsState();
+        player.DonationState = new DonationState();
+        profile.DayDonations = 0;
+        profile.ClanLastDayReset = today * length;
+        player.DailyChallengesState = new DailyChallengesState { DailyChallenges = { DrawChallenges(account) } };
+        store.BeginDay(account);
+    }
+
+    private IEnumerable<DailyChallenge> DrawChallenges(Account account)
+    {
+        PotentialChallenge[] fitting =
+        [
+            .. ConfigData.config.DailyChallenges?.PotentialChallenges.Values
+                .Where(challenge => ConditionEvaluator.Evaluate(challenge, account.Player, account.Profile, world.Now)) ?? [],
+        ];
+        world.Random.Shuffle(fitting);
+        return fitting.Take(Const.MAX_DAILY_CHALLENGERS).Select(challenge => new DailyChallenge
+        {
+            Id = challenge.Id,
+            Type = (int)challenge.Type,
+            Active = true,
+        });
+    }
+}

@@ -1,0 +1,95 @@
+using Server.Accounts;
+using Simulation.Arenas;
+using Simulation.Messages;
+using Simulation.Seasons;
+using Simulation.TrophyRoad;
+using static Simulation.Messages.DataMessage.Types;
+using static Simulation.Messages.RewardResponse.Types;
+
+namespace Server.Progress;
+
+/// <summary>Rewards that wait to be claimed: the trophy road, the season's two tracks and the day's challenges.</summary>
+internal sealed class RewardTracks(World world, Gifts gifts)
+{
+    private const int NoTrack = -1;
+
+    public bool ClaimRoad(Account account, DataMessage request, DataMessage answer)
+    {
+        var reward = request.RewardRequest.Reward;
+        var road = TrophyRoadData.Current;
+        var isReached = road.IsValid(reward) && road.Rewards[reward].Trophies <= account.Profile.RatingMax;
+        return Claim(account, request, answer, road, account.Player.TrophyRoadState, isReached, trackState: null, NoTrack);
+    }
+
+    public bool ClaimSeason(Account account, DataMessage request, DataMessage answer)
+    {
+        var pass = request.Type == DataMessageTypes.SeasonPassRequest;
+        var reward = request.RewardRequest.Reward;
+        var state = pass ? account.Season.Pass : account.Season.Free;
+        var isReached = account.Season.CurrentTier >= reward
+            && account.Season.Free.Unlocked >= reward
+            && (!pass || account.Profile.HasPass);
+        return Claim(account, request, answer, SeasonData.Current.GetRewardList(pass), state, isReached, state, reward);
+    }
+
+    public bool ClaimChallenge(Account account, DataMessage request, DataMessage answer)
+    {
+        answer.StoreState = account.Store;
+        var challenge = account.Player.DailyChallengesState.DailyChallenges.FirstOrDefault(challenge => challenge.Id == request.DailyChallenge);
+        if (challenge is not { Active: true, Completed: true, Claimed: false })
+            return false;
+
+        challenge.Claimed = true;
+        if (challenge.GetReward(account.Player, account.Profile, world.Now) is { } reward)
+            answer.ChestContents = Give(account, reward);
+        return true;
+    }
+
+    private bool Claim(
+        Account account,
+        DataMessage request,
+        DataMessage answer,
+        IRewardList track,
+        RewardState state,
+        bool isReached,
+        RewardState? trackState,
+        int trackReward)
+    {
+        var claim = request.RewardRequest;
+        answer.RewardResponse = new RewardResponse { Reward = claim.Reward, Element = claim.Element };
+        if (!isReached || claim.Reward != state.LastReward + 1 || !track.IsValid(claim.Reward) || claim.Element != 0)
+        {
+            answer.RewardResponse.Error = claim.Reward <= state.LastReward ? ErrorTypes.AlreadyClaimed
+                : isReached && claim.Reward > state.LastReward + 1 ? ErrorTypes.PreviousClaimPending
+                : ErrorTypes.InvalidOperation;
+            return false;
+        }
+
+        var reward = Resolve(track.GetElements(claim.Reward)[0]);
+        if (reward?.Content == ContentTypes.Picker)
+        {
+            if (claim.PickedElement < 0 || claim.PickedElement >= reward.PickerElements.Count)
+            {
+                answer.RewardResponse.Error = ErrorTypes.InvalidOperation;
+                return false;
+            }
+
+            reward = Resolve(reward.PickerElements[claim.PickedElement]);
+        }
+
+        state.LastReward = claim.Reward;
+        if (reward != null)
+            answer.ChestContents = Give(account, reward);
+        return true;
+
+        PotentialReward? Resolve(RewardElement element) =>
+            element.GetReward(account.Player, account.Profile, world.Now, account.Player.RemoteConfig, trackState, trackReward);
+    }
+
+    private ChestContents? Give(Account account, PotentialReward reward) => gifts.Give(
+        account,
+        reward.Content,
+        reward.Type,
+        reward.Amount,
+        reward.MaxArenaLevel ? ArenaData.Count - 1 : account.Profile.ArenaLevel);
+}

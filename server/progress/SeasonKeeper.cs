@@ -1,0 +1,138 @@
+using Google.Protobuf;
+using Server.Accounts;
+using Server.Content;
+using Simulation.Arenas;
+using Simulation.Files;
+using Simulation.Messages;
+using Simulation.Seasons;
+using static Simulation.Messages.EventMessage.Types;
+
+namespace Server.Progress;
+
+/// <summary>Runs the seasons: their end, their tiers and the bonus bank beyond the last one.</summary>
+internal sealed class SeasonKeeper(World world, ServedContent content, Mailbox mailbox)
+{
+    private const int NoReward = -1;
+    private const uint SecondsPerDay = 86400;
+
+    private static SeasonData current => SeasonData.Current;
+
+    private static ConfigData config => ConfigData.config;
+
+    /// <summary>Where a player's season begins.</summary>
+    public Season Begin() => new()
+    {
+        SeasonNumber = current.SeasonNumber,
+        Free = new RewardState { LastReward = NoReward, Unlocked = OpenTier() },
+        Pass = new RewardState { LastReward = NoReward },
+    };
+
+    public void CatchUp(Account account)
+    {
+        if (world.Seconds >= current.EndDate)
+            EndSeason();
+        if (account.Season.SeasonNumber < current.SeasonNumber)
+            Reset(account);
+
+        if (OpenTier() <= account.Season.Free.Unlocked)
+            return;
+        account.Season.Free.Unlocked = OpenTier();
+        mailbox.Post(account, new EventMessage { Type = EventMessageTypes.TierUnlocked });
+    }
+
+    /// <summary>The next season follows at once and lasts as long. Players notice when they next do something.</summary>
+    public void EndSeason()
+    {
+        var length = Math.Max(SecondsPerDay, current.EndDate - current.StartDate);
+        var next = current.Clone();
+        next.Version = ServedContent.NextVersion(current.Version);
+        next.SeasonNumber++;
+        next.StartDate = world.Seconds;
+        next.EndDate = world.Seconds + length;
+        content.Serve(FileLoadDefinition.seasonData, next.ToByteArray());
+    }
+
+    public void AddCrowns(Account account, int crowns)
+    {
+        var season = account.Season;
+        var before = season.CurrentTier;
+        season.TotalCrowns += crowns;
+        for (var tier = Math.Max(before + 1, current.Tiers.Count); tier <= season.CurrentTier; tier++)
+        {
+            if (season.BankGold + (Waiting(account) * config.BankGoldTier) < config.MaxBankGold)
+                mailbox.Post(account, new EventMessage { Type = EventMessageTypes.BankGoldAcquired });
+        }
+    }
+
+    public bool BuyTier(Account account, DataMessage request, DataMessage answer)
+    {
+        if (account.Player.Gems < config.GemPerTier || account.Season.CurrentTier >= account.Season.Free.Unlocked)
+            return false;
+
+        account.Player.Gems -= config.GemPerTier;
+        AddCrowns(account, config.CrownsPerTier);
+        return true;
+    }
+
+    public bool ClaimBank(Account account, DataMessage request, DataMessage answer)
+    {
+        account.Player.Gold += account.Player.AvailableBankGold;
+        account.Player.AvailableBankGold = 0;
+        return true;
+    }
+
+    /// <summary>The player has seen the news. Gold goes into the bank before the player's eyes, so only now.</summary>
+    public bool Acknowledge(Account account, DataMessage request, DataMessage answer)
+    {
+        var news = account.Events.FirstOrDefault(waiting => waiting.Date == request.EventId);
+        if (news == null)
+            return true;
+
+        account.Events.Remove(news);
+        if (news.Type != EventMessageTypes.BankGoldAcquired)
+            return true;
+
+        FillBank(account.Season, 1);
+        mailbox.Push(account.Id, account.Update());
+        return true;
+    }
+
+    private static int Waiting(Account account) => account.Events.Count(news => news.Type == EventMessageTypes.BankGoldAcquired);
+
+    private static void FillBank(Season season, int times) =>
+        season.BankGold = Math.Max(season.BankGold, Math.Min(season.BankGold + (times * config.BankGoldTier), config.MaxBankGold));
+
+    /// <summary>The highest tier whose time has come: some are open from the start, the others follow day by day.</summary>
+    private int OpenTier()
+    {
+        var open = config.SeasonFreeTiers;
+        var days = (world.Seconds - Math.Min(current.StartDate, world.Seconds)) / SecondsPerDay;
+        for (var day = 0; day < days && config.TierUnlockPattern.Count > 0; day++)
+            open += config.TierUnlockPattern[day % config.TierUnlockPattern.Count];
+        return Math.Min(open, current.Tiers.Count) - 1;
+    }
+
+    private void Reset(Account account)
+    {
+        var profile = account.Profile;
+        FillBank(account.Season, Waiting(account));
+        account.Player.AvailableBankGold += account.Season.BankGold;
+        foreach (var old in account.Events.Where(news => news.Type is EventMessageTypes.BankGoldAcquired or EventMessageTypes.TierUnlocked).ToArray())
+            account.Events.Remove(old);
+
+        account.Season = Begin();
+        profile.RatingPreviousSeason = profile.Rating;
+        profile.Rating = RatingAfterReset(profile.Rating);
+        profile.RatingMaxCurrentSeason = profile.Rating;
+        account.Settle();
+        account.Player.ArenaLevelAtSeasonStart = profile.ArenaLevel;
+        mailbox.Post(account, new EventMessage { Type = EventMessageTypes.SeasonReset, SeasonNumber = account.Season.SeasonNumber });
+    }
+
+    /// <summary>The leagues move together: half of what lies above the first one stays.</summary>
+    private static int RatingAfterReset(int rating)
+    {
+        var first = LeagueData.List.Count == 0 ? int.MaxValue : LeagueData.List[0].Trophies;
+        return rating <= first ? rating : first + ((rating - first + 1) / 2);
+    }
+}
