@@ -19,6 +19,7 @@ public static class UIPages
     /// <summary>A page on the ground of the menus. A window opens at once.</summary>
     public static GalleryPage Page(string chapter, string name, Func<Node> build) => new(chapter, name, () =>
     {
+        SampleGame.Start();
         Window.CleanHistory();
         var ground = new ImageHSBA(Sprites.Quilt) { Name = name };
         var screen = build();
