@@ -63,7 +63,7 @@ public sealed class TestHost : IDisposable
         Log.Written -= Listen;
         // Nodes may have told others about themselves, as on the message bus.
         while (Stage.Roots.Count > 0)
-            Stage.Remove(Stage.Roots[^1]);
+            Stage.Roots[^1].Destroy();
         SynchronizationContext.SetSynchronizationContext(contextBefore);
     }
 
