@@ -99,7 +99,7 @@ public class DisplayerTests
         Assert.Equal(1, game.Service.PlayerData.FreeChestAmount);
         Assert.Equal(["OpenChest"], game.Requests);
 
-        game.Later = TimeSpan.FromHours(3.1);
+        game.Later = TimeSpan.FromSeconds(Simulation.Chests.ChestData.SecondsBetweenFreeChests - 3500);
         host.Seconds(0.5f);
         Assert.Equal(2, game.Service.PlayerData.FreeChestAmount);
     }
