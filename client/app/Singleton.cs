@@ -91,6 +91,14 @@ public class Singleton : Node
         return hasPass ? $"<font=\"Inter\" material=\"{TextStyles.Pass}\">{name}</font>" : name;
     }
 
+    /// <summary>The gems that an invited friend's purchase brings.</summary>
+    public int GetReferralAmmount(Referral referral)
+    {
+        if (!ServiceProvider.gameService.StoreState.Products.TryGetValue(referral.RewardItem, out var product))
+            return 0;
+        return product.ItemStates.FirstOrDefault(static item => item.ContentType == ContentTypes.Gems && item.Reward > 0)?.Reward ?? 0;
+    }
+
     private static void Remove(ref Notification? badge)
     {
         badge?.Destroy();

@@ -6,6 +6,9 @@ public sealed record Troop(string Name, Action<Joint, Pose> Sculpt, float Shadow
     /// <summary>Walls look the same at all times: one frame is enough.</summary>
     public bool Still { get; init; }
 
+    /// <summary>Somebody who stands on top, at an altitude of his own, and turns and fights while this one stays still.</summary>
+    public Troop? Crew { get; init; }
+
     /// <summary>Buildings don't walk.</summary>
     public bool Stays { get; init; }
 

@@ -25,8 +25,8 @@ public sealed class Battlefield(SKCanvas canvas, float top = 44)
             Sheet(troop).Draw(canvas, new SKPoint(0, -troop.Altitude), motion, frame, direction, team);
         });
 
-        if (troop == Towers.Side)
-            Put(Towers.Keeper, x, y, red, direction, motion, frame);
+        if (troop.Crew != null)
+            Put(troop.Crew, x, y, red, direction, motion, frame);
         if (health < 1)
             At(x, y, 100, () =>
             {

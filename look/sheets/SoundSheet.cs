@@ -30,11 +30,13 @@ public static class SoundSheet
     public static void Draw(SKCanvas canvas)
     {
         canvas.Clear(new SKColor(0xFF14182E));
+        using var font = new SKFont { Size = 15 };
+        using var white = new SKPaint { Color = SKColors.White };
         foreach (var (i, (name, get)) in All.Index())
         {
             var place = SKRect.Create(8 + i % 6 * 250, 8 + i / 6 * 108, 242, 100);
             Spectrum(canvas, place, get());
-            Lettering.Plain(canvas, name, place.Left + 4, place.Top + 10, 16, color: SKColors.White);
+            canvas.DrawText(name, place.Left + 4, place.Top + 16, SKTextAlign.Left, font, white);
         }
     }
 
