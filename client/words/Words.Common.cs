@@ -9,6 +9,7 @@ public partial class Words
     public static readonly Words Cancel = new("Cancel", "Cancelar");
     public static readonly Words Close = new("Close", "Cerrar");
     public static readonly Words Save = new("Save", "Guardar");
+    public static readonly Words Use = new("Use", "Usar");
     public static readonly Words Back = new("Back", "Volver");
     public static readonly Words Next = new("Next", "Siguiente");
     public static readonly Words Free = new("Free", "Gratis");

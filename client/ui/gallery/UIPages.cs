@@ -14,6 +14,13 @@ public static class UIPages
         Page("Kit", "Long list", ListPages.LongList),
         Page("Cards", "Collection", CardPages.Collection),
         Page("Cards", "Card tiles", CardPages.Tiles),
+        Page("Rewards", "Rewards", DisplayerPages.Rewards),
+        Page("Rewards", "Emotes", DisplayerPages.Emotes),
+        Page("Players", "Profile", PlayerPages.Profile),
+        Page("Players", "Battle log", PlayerPages.BattleLog),
+        Page("Players", "Selectors", PlayerPages.Selectors),
+        Page("Players", "Clan emblem", PlayerPages.Emblem),
+        Page("Players", "Country", static () => new CountrySelector(useNullCountry: true)),
     ];
 
     /// <summary>A page on the ground of the menus. A window opens at once.</summary>

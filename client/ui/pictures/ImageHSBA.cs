@@ -14,6 +14,9 @@ public class ImageHSBA : Picture
     public static readonly ColorShift COLOR_NORMAL = ColorShift.Neutral;
     public static readonly ColorShift COLOR_DESATURATED = ColorShift.Grey;
 
+    /// <summary>For large pictures, which look dead when their blacks stay black.</summary>
+    public static readonly ColorShift PaleGrey = new(0, 0.07f, 0.565f);
+
     private CustomColor? customColor;
     private (Sprite? Sprite, Vector2 Size, float Scale) baked;
 

@@ -21,6 +21,7 @@ public sealed class Hint : Node
 
     private readonly ImageHSBA ground = new() { Name = "Ground" };
     private Node? target;
+    private long appeared;
 
     public Hint(Words? word)
     {
@@ -45,6 +46,7 @@ public sealed class Hint : Node
 
     protected override void Appeared()
     {
+        appeared = Stage.Frame;
         if (target == null)
             return;
         Width = Math.Min(Text.PreferredWidth + 48, Widest);
@@ -67,6 +69,8 @@ public sealed class Hint : Node
 
     protected override void Update()
     {
+        if (appeared == Stage.Frame)
+            return;
         foreach (var touch in Stage.Pointers.Touches)
             if (touch.Began)
                 Hide();
