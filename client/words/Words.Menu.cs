@@ -12,7 +12,6 @@ public partial class Words
     public static readonly Words Settings = new("Settings", "Ajustes");
 
     public static readonly Words WinAChest = new("Win a chest", "Gana un cofre");
-    public static readonly Words Arena = new("Arena", "Arena");
     public static readonly Words Open = new("Open!", "¡Abrir!");
     public static readonly Words NextToUnlock = new("Next", "Siguiente");
 

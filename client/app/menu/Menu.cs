@@ -39,6 +39,7 @@ public sealed partial class Menu : UI.UI
     private bool allEventsWereCalled;
     private bool waitsForRemoteConfig;
     private CanvasNotConnected? canvasNotConnected;
+    private CanvasSignUp? canvasSignUp;
 
     public Menu()
     {
@@ -273,7 +274,9 @@ public sealed partial class Menu : UI.UI
     private void OnSignUp(IMessage? message)
     {
         Preferences.Delete(CONST_CURRENT_GOAL);
-        var canvasSignUp = new CanvasSignUp();
+        // The server didn't take the last one.
+        canvasSignUp?.Destroy();
+        canvasSignUp = new();
         Add(canvasSignUp);
         canvasSignUp.Show();
     }

@@ -1,7 +1,5 @@
-using Engine;
 using Google.Protobuf;
 using Language;
-using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -81,7 +79,7 @@ public sealed class CanvasSignUp : Notice
         ServiceProvider.gameService.SignUp(textNameBuffer, teamColorSelector.selectedIndex, avatarSelector.selectedIndex);
         attached = true;
         MessageManager.AttachListener(MessageTypes.LoginSucceeded, OnSignUp);
-        Frame.Active = false;
+        Active = false;
     }
 
     private void OnSignUp(IMessage? message)
