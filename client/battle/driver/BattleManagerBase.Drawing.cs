@@ -80,6 +80,8 @@ public abstract partial class BattleManagerBase
         UpdateState(state);
         if (isRebuilt || state.deadUnits.Length > 0)
             ruins.Show(state);
+        var points = state.points!.Value;
+        hudController.ShowPoints(points[myTeam], points[1 - myTeam], atOnce: isRebuilt);
         StepDrawn(state);
         if (state.finished)
             FinishBattle(state, course.End!);

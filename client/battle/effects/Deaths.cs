@@ -24,6 +24,8 @@ public sealed class UnitDeath : FilmView
 /// <summary>A tower comes down. Then its crown flies to the side that has won it.</summary>
 public sealed class TowerDeath : FilmView
 {
+    public static new readonly float Seconds = Films.Collapse.Seconds;
+
     private readonly TeamColorPrefabData team;
     private readonly TeamColorPrefabData opponent;
     private readonly int teamInScreen;

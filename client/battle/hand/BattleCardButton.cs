@@ -27,6 +27,9 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
     /// <summary>The most elixir that may be missing for a card to wait for it.</summary>
     private const float marginMana = 0.25f;
 
+    /// <summary>Grey and a little darker than the rest of the hand.</summary>
+    private static readonly ColorShift unaffordable = new(0, 0.08f, 0.47f);
+
     private static readonly Sprite shade = new(static (canvas, rect) =>
     {
         using var window = Brush.Box(rect, 14);
@@ -212,7 +215,7 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
         {
             canBePlayed = false;
             elixirSlider.FillAmount = 1 - (percentMana + mana) / costMana;
-            face.SetShift(ImageHSBA.COLOR_DESATURATED);
+            face.SetShift(unaffordable);
         }
         else if (!canBePlayed)
         {

@@ -130,7 +130,7 @@ public sealed class GhostContainer : WorldNode
         Put(name, 0, LabelHeight + 28, 320, 32);
         Put(levelText, 20, LabelHeight, 120, 28);
         Put(cost, -50, LabelHeight, 46, 46);
-        Put(textManaMissing, 0, LabelHeight + 56, 120, 30);
+        Put(textManaMissing, 0, LabelHeight + 60, 120, 30);
     }
 
     private static void Put(Node node, float x, float y, float width, float height)

@@ -40,6 +40,7 @@ public sealed class BattleHudController : Node
     private PlayerInfo team1 = new();
     private ArenaPrefabData? arena;
     private int arenaType;
+    private (int Bottom, int Top) points;
     private bool gameOver;
 
     public BattleHudController(bool isReplay)
@@ -129,17 +130,23 @@ public sealed class BattleHudController : Node
     }
 
     /// <summary>Crowns of the bottom and of the top player.</summary>
-    public void ShowPoints(int bottom, int top)
+    /// <param name="atOnce">Otherwise the new ones are still flying here.</param>
+    public void ShowPoints(int bottom, int top, bool atOnce)
     {
-        if (panelTeam0.Score != bottom)
-            panelTeam0.Score = bottom;
-        if (panelTeam1.Score != top)
-            panelTeam1.Score = top;
+        if (points == (bottom, top))
+            return;
+        points = (bottom, top);
+        if (atOnce)
+            ShowPoints();
+        else
+            Stage.After(TowerDeath.Seconds + ScoreAnimation.Seconds, ShowPoints);
     }
 
     protected override void Created() => MessageManager.AttachListener(MessageTypes.BattleResult, PlayEndBattle);
 
     protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.BattleResult, PlayEndBattle);
+
+    private void ShowPoints() => (panelTeam0.Score, panelTeam1.Score) = points;
 
     private void InitTeamColor()
     {

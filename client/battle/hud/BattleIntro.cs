@@ -40,7 +40,7 @@ public sealed class BattleIntro : Node, IPointerDown
         number.PostText = $" {arenaType}";
         number.Color = Palette.Gold.Light;
         middle.Add(number.Place(160, 330, 400, 44));
-        Add(curtain.Fill(bottom: -PanelPlayerCards.StripHeight), middle, other.Place(-40, 110, 680, 190), own.Place(80, 800, 680, 190));
+        Add(curtain, middle, other.Place(-40, 110, 680, 190), own.Place(80, 800, 680, 190));
         (ownX, otherX) = (own.AnchoredPosition.X, other.AnchoredPosition.X);
         Show();
     }

@@ -12,12 +12,12 @@ namespace OrvClient.Battles;
 /// The way out of a battle, and in a replay also pause and speed. The strip fades while nobody needs it; the first touch
 /// only brings it back.
 /// </summary>
-public sealed class BattleSpeedController : Node, IPointerClick
+public sealed class BattleSpeedController : Node
 {
     private const float timeVisible = 5;
     private const float animationSpeed = 0.2f;
 
-    private static readonly Sprite strip = new(static (canvas, rect) =>
+    private static readonly Sprite wood = new(static (canvas, rect) =>
     {
         using var shape = Brush.Box(rect, 20);
         new Brush(canvas).SoftShadow(shape, drop: 3, blur: 3);
@@ -27,7 +27,7 @@ public sealed class BattleSpeedController : Node, IPointerClick
     private static readonly float[] speedSteps = [1, 2, 4];
 
     private readonly bool isReplay;
-    private readonly Node body = new() { Name = "Strip" };
+    private readonly Strip body;
     private readonly PopupQuit popupQuit;
     private readonly BlockButton buttonPause = new(Buttons.Plain, null, Signs.Pause) { Name = "Pause" };
     private readonly BlockButton buttonSpeed = new(Buttons.Plain) { Name = "Speed" };
@@ -41,8 +41,9 @@ public sealed class BattleSpeedController : Node, IPointerClick
     {
         this.isReplay = isReplay;
         popupQuit = new(isReplay);
+        body = new(this);
         var buttonMenu = new BlockButton(Buttons.Quiet, null, Signs.Leave) { Name = "Leave", onClick = () => Use(popupQuit.Toggle) };
-        body.Add(new ImageHSBA(strip), buttonMenu.Place(7, 9, 54, 62));
+        body.Add(new ImageHSBA(wood), buttonMenu.Place(7, 9, 54, 62));
         if (isReplay)
         {
             buttonPause.onClick = () => Use(Pause);
@@ -52,13 +53,6 @@ public sealed class BattleSpeedController : Node, IPointerClick
         }
 
         Add(body.Place(646, isReplay ? 196 : 84, 68, isReplay ? 226 : 86), popupQuit);
-    }
-
-    /// <summary>A tap on the strip itself.</summary>
-    public void OnPointerClick(PointerEvent e)
-    {
-        elapsedTime = 0;
-        visible = !visible;
     }
 
     protected override void Created()
@@ -115,6 +109,16 @@ public sealed class BattleSpeedController : Node, IPointerClick
     private void Back() => popupQuit.Toggle();
 
     private void OnBattleResult(IMessage? message) => visible = false;
+
+    /// <summary>A tap on the strip itself shows or hides it.</summary>
+    private sealed class Strip(BattleSpeedController controller) : Node, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent e)
+        {
+            controller.elapsedTime = 0;
+            controller.visible = !controller.visible;
+        }
+    }
 }
 
 /// <summary>Asks before the player leaves a battle.</summary>

@@ -28,7 +28,7 @@ public sealed class CanvasBattleDynamicUI(BattleHudController hud) : Node
 /// <summary>A crown that glows, takes the colour of its new owner and flies home.</summary>
 public sealed class ScoreAnimation : ImageHSBA
 {
-    private const float duration = 1.5f;
+    public const float Seconds = 1.5f;
     private const float Glow = 0.2f;
     private const float Turn = 0.4f;
 
@@ -55,7 +55,7 @@ public sealed class ScoreAnimation : ImageHSBA
     protected override void Update()
     {
         elapsedTime += Stage.Delta;
-        var t = elapsedTime / duration;
+        var t = elapsedTime / Seconds;
         if (t >= 1)
         {
             Destroy();
