@@ -10,7 +10,7 @@ namespace OrvClient.Battles;
 public sealed class CameraZoom(World camera) : Node
 {
     private const float _duration = 0.9f;
-    private const float _percent = 1.12f;
+    private const float _percent = 1.08f;
 
     private readonly float sizeInitialIn = camera.CameraSize;
     private float part = 1;

@@ -78,7 +78,7 @@ public sealed class PanelBattleResult : Node
     /// <summary>The towers fall first; then one part after the other.</summary>
     private IEnumerator Appear()
     {
-        yield return Wait.RealSeconds(0.9f);
+        yield return Wait.RealSeconds(0.7f);
         for (var time = 0f; time < 0.35f; time += Stage.RealDelta)
         {
             curtain.Opacity = time / 0.35f;

@@ -8,6 +8,9 @@ public sealed class TowerMotor : UnitMotorBase
 {
     private bool wasHurt;
 
+    /// <summary>The one that decides the battle.</summary>
+    public bool IsCentral => Skin.keeper == null;
+
     public override bool ShowsHealth => wasHurt || TeamInScreen == 1 && State.state != UnitSubStates.Inactive;
     public override bool ShowsLevel => ShowsHealth;
 

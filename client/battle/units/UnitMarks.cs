@@ -79,6 +79,9 @@ public sealed class UnitMarks : WorldNode
             var isTower = unit is TowerMotor;
             var width = isTower ? TowerWidth : BarWidth;
             var (x, y) = (place.X - width / 2, -place.Y - unit.Lift - unit.Figure.Altitude - unit.Figure.Height);
+            // The highest tower reaches up to the rim of the screen.
+            if (unit is TowerMotor { IsCentral: true, TeamInScreen: 1 })
+                y = -place.Y + 34;
 
             if (unit.ShowsHealth)
             {
@@ -147,10 +150,10 @@ public sealed class UnitMarks : WorldNode
             {
                 var middle = new SKPoint(level * Badge + Badge / 2, 60 + team * Badge + Badge / 2);
                 paint.Color = Palette.Ink;
-                canvas.DrawCircle(middle, 9, paint);
+                canvas.DrawCircle(middle, 7.5f, paint);
                 paint.Color = Brush.Mix(teams[team], Palette.Ink, 0.15f);
-                canvas.DrawCircle(middle, 7.2f, paint);
-                Number(canvas, level.ToString(CultureInfo.InvariantCulture), middle.X, middle.Y, level > 9 ? 10 : 12);
+                canvas.DrawCircle(middle, 6, paint);
+                Number(canvas, level.ToString(CultureInfo.InvariantCulture), middle.X, middle.Y, level > 9 ? 8.5f : 10);
             }
         }
 
@@ -164,7 +167,7 @@ public sealed class UnitMarks : WorldNode
     private static void Number(SKCanvas canvas, string text, float x, float y, float size)
     {
         using var font = new SKFont(Typefaces.Main, size);
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 3, StrokeJoin = SKStrokeJoin.Round, Color = Palette.Ink };
+        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = size * 0.22f, StrokeJoin = SKStrokeJoin.Round, Color = Palette.Ink };
         canvas.DrawText(text, x, y + size * 0.36f, SKTextAlign.Center, font, paint);
         paint.IsStroke = false;
         paint.Color = SKColors.White;

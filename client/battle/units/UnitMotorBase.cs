@@ -242,8 +242,13 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
         var key = (TeamColor.customColor.rgbColor, step);
         if (!tints.TryGetValue(key, out var filter))
         {
-            var color = Brush.Mix(SKColors.White, key.rgbColor, TintPart * step / TintSteps);
-            tints[key] = filter = SKColorFilter.CreateBlendMode(color.WithAlpha(255), SKBlendMode.Modulate);
+            // A flash in the team's colour: light gains, outlines stay.
+            var (part, light) = (2 * TintPart * step / TintSteps, Brush.Mix(key.rgbColor, SKColors.White, 0.5f));
+            tints[key] = filter = SKColorFilter.CreateColorMatrix(
+            [
+                1 + part * light.Red / 255f, 0, 0, 0, 0, 0, 1 + part * light.Green / 255f, 0, 0, 0,
+                0, 0, 1 + part * light.Blue / 255f, 0, 0, 0, 0, 0, 1, 0,
+            ]);
         }
 
         return filter;
