@@ -29,6 +29,8 @@ public class Singleton : Node
 
     public LoaderSceneManager LoaderSceneManager { get; } = new();
     public RemoteConfigManager RemoteConfig { get; } = new();
+    public AdmobManager AdmobManager { get; } = new();
+    public AdsManager AdsManager { get; } = new();
     public GDPRManager GDPRManager { get; } = new();
     public EnvironmentManager EnvironmentManager { get; } = new();
     public ArenaAssetManager ArenaAssetManager { get; } = new();
@@ -47,7 +49,7 @@ public class Singleton : Node
     {
         Settings = settings;
         EnvironmentManager.SetEnvironment(EnvironmentManager.EnvironmentTypes.Production, settings);
-        Add(GDPRManager);
+        Add(GDPRManager, AdmobManager, AdsManager);
         RemoteConfig.Initialize();
     }
 
