@@ -29,6 +29,9 @@ public class Singleton : Node
 
     public LoaderSceneManager LoaderSceneManager { get; } = new();
     public RemoteConfigManager RemoteConfig { get; } = new();
+    public AnalyticsSender Analytics { get; } = new();
+    public NotificationManager NotificationManager { get; } = new();
+    public DynamicLinksManager DynamicLinks { get; } = new();
     public AdmobManager AdmobManager { get; } = new();
     public AdsManager AdsManager { get; } = new();
     public GDPRManager GDPRManager { get; } = new();
@@ -49,7 +52,7 @@ public class Singleton : Node
     {
         Settings = settings;
         EnvironmentManager.SetEnvironment(EnvironmentManager.EnvironmentTypes.Production, settings);
-        Add(GDPRManager, AdmobManager, AdsManager);
+        Add(GDPRManager, AdmobManager, AdsManager, DynamicLinks, new AnalyticsListener(Analytics));
         RemoteConfig.Initialize();
     }
 
