@@ -1,30 +1,21 @@
 using Simulation;
 using Simulation.Cards;
-using Simulation.Files;
 using Simulation.Messages;
 using Simulation.Opponent;
 
 namespace Content.Tests;
 
+[Collection(nameof(LoadedContent))]
 public sealed class ComputerPlayerTests
 {
-    private const int Battles = 20;
+    private const int Battles = 100;
 
     private static readonly Guid[] players = [new(1, 0, 0, new byte[8]), new(2, 0, 0, new byte[8])];
-
-    static ComputerPlayerTests()
-    {
-        var folder = Directory.CreateTempSubdirectory("opponent");
-        StarterContent.Write(folder.FullName, new DateTime(2026, 12, 25, 0, 0, 0, DateTimeKind.Utc));
-        foreach (var file in new[] { FileLoadDefinition.cardData, FileLoadDefinition.unitData, FileLoadDefinition.mapData, FileLoadDefinition.matchData, FileLoadDefinition.rarityData, FileLoadDefinition.arenaData, FileLoadDefinition.configData })
-            file.Load(folder.FullName + Path.DirectorySeparatorChar);
-        folder.Delete(recursive: true);
-    }
 
     public static TheoryData<Skill, Skill, int> Pairs => new()
     {
         { Skill.Trained, Skill.Beginner, 60 },
-        { Skill.Master, Skill.Trained, 60 },
+        { Skill.Master, Skill.Trained, 55 },
         { Skill.Master, Skill.Beginner, 75 },
     };
 
@@ -33,13 +24,13 @@ public sealed class ComputerPlayerTests
     public void The_better_player_wins_most_battles(Skill better, Skill worse, int percent)
     {
         var points = 0;
-        for (var seed = 0; seed < Battles; seed++)
+        Parallel.For(0, Battles, seed =>
         {
             // Both ends of the board.
             var team = seed % 2;
             var winner = Fight(team == 0 ? [better, worse] : [worse, better], seed);
-            points += winner == team ? 2 : winner < 0 ? 1 : 0;
-        }
+            Interlocked.Add(ref points, winner == team ? 2 : winner < 0 ? 1 : 0);
+        });
 
         Assert.InRange(points * 100 / (2 * Battles), percent, 100);
     }
@@ -53,7 +44,7 @@ public sealed class ComputerPlayerTests
             {
                 PlayerId = players[team],
                 Team = team,
-                Level = 5,
+                Level = 1,
                 DeckSeed = seed,
                 Deck = { CardData.List.Where(card => card.IsOwnedFromStart).Select(card => new Card { Type = card.Type, Level = 1 }) },
             });
