@@ -6,7 +6,7 @@ using Simulation.Opponent;
 namespace Content.Tests;
 
 [Collection(nameof(LoadedContent))]
-public sealed class ComputerPlayerTests
+public sealed class OpponentTests
 {
     private const int Battles = 100;
 
