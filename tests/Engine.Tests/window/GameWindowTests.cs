@@ -78,7 +78,7 @@ public sealed unsafe class GameWindowTests
                 TestContext.Current.AddAttachment("expected.png", expected.Encode(SKEncodedImageFormat.Png, 100).ToArray());
                 Assert.Fail($"{page.Name} differs by {Difference(shown, expected):p2}.");
             }
-            stage.Remove(root);
+            root.Destroy();
         }
     }
 
