@@ -2,6 +2,9 @@ using Desktop;
 
 try
 {
+    if (args is ["--server", .. var serverArguments])
+        return ServerProgram.Run(serverArguments);
+
     var options = Options.Parse(args);
     if (options.Gallery)
         GalleryProgram.Run(options);

@@ -96,6 +96,8 @@ public sealed class GameServer : IDisposable
 
     public int WebPort => web.Port;
 
+    internal BattleServer Battles => battles;
+
     /// <summary>Makes happen what otherwise takes luck or patience.</summary>
     /// <returns>False for a command that it doesn't know.</returns>
     public bool Execute(string command)

@@ -21,6 +21,8 @@ internal sealed class BattleServer : IDisposable
 
     public int Port => listener.Port;
 
+    public IReadOnlyCollection<Battle> All => battles.Values;
+
     public void Add(Battle battle) => battles.Add(battle.Id.ToString(), battle);
 
     public void Remove(Battle battle)
@@ -103,7 +105,7 @@ internal sealed class BattleServer : IDisposable
     {
         if (battles.TryGetValue(player.GameSessionId, out var battle)
             && battle.Seats.FirstOrDefault(seat => seat.Account != null && seat.SessionId == player.PlayerSessionId) is { } seat
-            && seat.Info.PlayerId == player.PlayerId)
+            && seat.Account!.Id == player.PlayerId)
         {
             battle.Join(seat, link);
             return (battle, seat);

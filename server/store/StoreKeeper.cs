@@ -119,7 +119,7 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall)
             var itemState = item.IsPersistent && chosen != null ? chosen.Clone() : Choose(item, account.Profile, pool);
             itemState.Owned = IsOwned(itemState, account);
             state.ItemStates.Add(itemState);
-            if (product.AddCardCost && itemState.ContentType == ContentTypes.Cards
+            if (product.AddCardCost && itemState.ContentType == ContentTypes.Cards && itemState.Item != CardData.NONE
                 && GameLogic.TryGetCardCost(itemState.Item, itemState.Amount, product.Currency, out var cost))
                 state.Cost += cost;
         }

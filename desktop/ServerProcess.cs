@@ -1,0 +1,65 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Desktop;
+
+/// <summary>A local server that this process has started. It ends with this process, however that ends.</summary>
+public sealed class ServerProcess : IDisposable
+{
+    private readonly Process process;
+
+    private ServerProcess(Process process, int port, int webPort)
+    {
+        this.process = process;
+        Port = port;
+        WebPort = webPort;
+    }
+
+    public int Port { get; }
+
+    public int WebPort { get; }
+
+    /// <summary>Returns as soon as clients may connect.</summary>
+    /// <param name="folder">Where the server keeps its players; not the client's own data folder.</param>
+    /// <param name="options">As on the command line, for instance "--speed", "20".</param>
+    public static async Task<ServerProcess> StartAsync(string folder, params string[] options)
+    {
+        var process = Process.Start(new ProcessStartInfo(FindProgram(), ["--server", folder, .. options])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+        })!;
+
+        var ready = await process.StandardOutput.ReadLineAsync().ConfigureAwait(false);
+        if (ready == null || !ready.StartsWith(ServerProgram.Ready, StringComparison.Ordinal))
+        {
+            process.Dispose();
+            throw new InvalidOperationException($"The local server doesn't start: {ready}");
+        }
+
+        var ports = ready.Split(' ')[^2..];
+        return new ServerProcess(process, int.Parse(ports[0], CultureInfo.InvariantCulture), int.Parse(ports[1], CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Lets something happen that otherwise takes luck or patience; the server's help lists what.</summary>
+    public void Execute(string command)
+    {
+        process.StandardInput.WriteLine(command);
+        process.StandardInput.Flush();
+    }
+
+    public void Dispose()
+    {
+        process.StandardInput.Dispose();
+        if (!process.WaitForExit(TimeSpan.FromSeconds(5)))
+            process.Kill();
+        process.Dispose();
+    }
+
+    /// <summary>This very program, also when a test has loaded it as a library.</summary>
+    private static string FindProgram()
+    {
+        var library = typeof(ServerProcess).Assembly.Location;
+        return library.Length == 0 ? Environment.ProcessPath! : Path.ChangeExtension(library, OperatingSystem.IsWindows() ? "exe" : null);
+    }
+}

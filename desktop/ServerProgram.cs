@@ -1,0 +1,67 @@
+using System.Globalization;
+using Content;
+using Server;
+
+namespace Desktop;
+
+/// <summary>
+/// The local server, as a process of its own: client and server keep their content in the same statics. It takes
+/// commands on its standard input and ends with it, so it never outlives the game that started it.
+/// </summary>
+public static class ServerProgram
+{
+    public const string Help = """
+        --server folder    runs only the game server, with its players in the folder
+          --port N --web N     its ports, otherwise free ones
+          --speed N            lets its time pass faster
+          --seed N             decides who else plays there
+        """;
+
+    /// <summary>Begins the line that tells the ports.</summary>
+    internal const string Ready = "Server ready on port";
+
+    public static int Run(string[] arguments)
+    {
+        var options = Parse(arguments);
+
+        // Whoever reads the ports shouldn't have to search for them in the log.
+        var answers = Console.Out;
+        Console.SetOut(Console.Error);
+        StarterContent.Write(options.Folder, DateTime.UtcNow);
+        using var server = new GameServer(options);
+        answers.WriteLine($"{Ready} {server.Port} {server.WebPort}");
+        answers.Flush();
+
+        while (Console.ReadLine() is { } command)
+        {
+            if (!server.Execute(command))
+                Console.WriteLine(GameServer.Help);
+        }
+
+        return 0;
+    }
+
+    private static ServerOptions Parse(string[] arguments)
+    {
+        if (arguments.Length % 2 == 0 || arguments[0].StartsWith("--", StringComparison.Ordinal))
+            throw new UsageException($"--server needs a folder, and every option a number.{Environment.NewLine}{Help}");
+
+        var options = new ServerOptions { Folder = arguments[0] };
+        for (var i = 1; i < arguments.Length; i += 2)
+        {
+            if (!double.TryParse(arguments[i + 1], CultureInfo.InvariantCulture, out var number) || number < 0)
+                throw new UsageException($"{arguments[i]} needs a number, not {arguments[i + 1]}.");
+
+            options = arguments[i] switch
+            {
+                "--port" => options with { Port = (int)number },
+                "--web" => options with { WebPort = (int)number },
+                "--speed" when number > 0 => options with { Speed = number },
+                "--seed" => options with { Seed = (int)number },
+                _ => throw new UsageException($"The server has no option {arguments[i]} {arguments[i + 1]}.{Environment.NewLine}{Help}"),
+            };
+        }
+
+        return options;
+    }
+}

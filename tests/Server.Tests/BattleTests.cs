@@ -1,0 +1,179 @@
+using Server.Battles;
+using Simulation.Messages;
+using Simulation.States;
+using Simulation.Utils;
+using static Simulation.Messages.BattleMessage.Types;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace Server.Tests;
+
+public sealed class BattleTests : IDisposable
+{
+    private static readonly TimeSpan step = TimeSpan.FromMilliseconds(100);
+
+    private readonly Place place = new();
+
+    public void Dispose() => place.Dispose();
+
+    [Fact]
+    public async Task A_whole_match_runs_without_rollback_and_pays_at_the_next_login()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var fighter = new Fighter(place, player, await FindMatchAsync(player));
+        await fighter.JoinAsync();
+        await fighter.BeginAsync();
+        Assert.Equal(BattleMessageTypes.BattleConfig, fighter.First.Type);
+        Assert.Equal([0, 1], fighter.First.BattleConfig.PlayerInfos.Select(info => info.Team));
+        Assert.All(fighter.First.BattleConfig.PlayerInfos, info => Assert.True(info.Deck.Count == Const.DECK_SIZE && info.Name.Length > 0 && info.PlayerSessionId.Length == 0));
+
+        var battle = Assert.Single(place.Server.Battles.All);
+        Finish(fighter);
+        AssertSame(battle, fighter);
+        Assert.Equal(0, fighter.Rollbacks);
+        Assert.InRange(fighter.CardsPlayed, 10, 200);
+
+        using var again = await player.ReturnAsync(place);
+        var result = battle.Results![player.Id];
+        Assert.Null(again.Data.Match);
+        Assert.Equal(player.Data.Gold + result.gold, again.Data.Gold);
+        Assert.Equal(player.Profile.Rating + result.ratingDelta, again.Profile.Rating);
+        Assert.Equal(result.chestType, again.Data.Slots[0].Type);
+        Assert.Equal(result.crowns, again.Season.TotalCrowns);
+        Assert.Equal(1, again.Profile.BattlePlayed);
+
+        var record = Assert.Single(again.Welcome.MatchResults.Results);
+        Assert.Equal(result.points, record.Results.Single(side => side.Profile.PlayerId == player.Id).Points);
+        var replay = await again.AskAsync(new DataMessage { Type = DataMessageTypes.Replay, Replay = new Replay { Id = record.MatchId } }, DataMessageTypes.Replay);
+        Assert.Equal(battle.Describe(), BattleMessage.Parser.ParseFrom(replay.Replay.BattleMessage));
+    }
+
+    [Fact]
+    public async Task A_player_who_was_cut_off_comes_back_without_losing_a_card()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var fighter = new Fighter(place, player, await FindMatchAsync(player));
+        await fighter.JoinAsync();
+        await fighter.BeginAsync();
+        var battle = Assert.Single(place.Server.Battles.All);
+        for (var i = 0; i < 500; i++)
+            Advance(fighter);
+
+        fighter.Cut();
+        for (var i = 0; i < 80; i++)
+            place.Clock.Advance(step);
+
+        // The login tells where the battle still runs.
+        using var again = await player.ReturnAsync(place);
+        Assert.Equal(battle.Id.ToString(), again.Data.Match.GameSessionId);
+        await fighter.JoinAsync();
+        while (!battle.Seats[0].IsReturning)
+            await Task.Yield();
+        place.Clock.Advance(step);
+        await fighter.BeginAsync();
+        Assert.Equal(BattleMessageTypes.ReconnectionMessage, fighter.First.Type);
+
+        Finish(fighter);
+        AssertSame(battle, fighter);
+        Assert.Equal(fighter.CardsPlayed, battle.Seats[0].History.StepInputs.Count);
+    }
+
+    [Fact]
+    public async Task Two_players_meet_and_see_the_same_battle()
+    {
+        using var one = await Player.SignUpAsync(place, "One");
+        using var two = await Player.SignUpAsync(place, "Two");
+        one.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest() });
+        await one.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);
+        two.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest() });
+
+        using var first = new Fighter(place, one, (await one.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse);
+        using var second = new Fighter(place, two, (await two.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse);
+        await first.JoinAsync();
+        await second.JoinAsync();
+        await first.BeginAsync();
+        await second.BeginAsync();
+        Assert.Equal(first.First, second.First);
+
+        var battle = Assert.Single(place.Server.Battles.All);
+        while (!first.State.finished || !second.State.finished)
+        {
+            place.Clock.Advance(step);
+            first.Step();
+            second.Step();
+        }
+
+        AssertSame(battle, first);
+        AssertSame(battle, second);
+        Assert.Equal(0, first.Rollbacks + second.Rollbacks);
+    }
+
+    [Fact]
+    public async Task Nobody_enters_a_battle_with_the_wrong_ids_or_plays_for_another()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var stranger = await Player.SignUpAsync(place, "Mallory");
+        var match = await FindMatchAsync(player);
+        MatchResponse[] forged =
+        [
+            new(match) { GameSessionId = Guid.NewGuid().ToString() },
+            new(match) { PlayerSessionId = "" },
+            new(match),
+        ];
+        foreach (var ids in forged)
+        {
+            using var intruder = new Fighter(place, stranger, ids);
+            await intruder.JoinAsync();
+            Assert.Equal(BattleMessageTypes.BattleInvalid, (await intruder.HearAsync()).Type);
+        }
+
+        using var fighter = new Fighter(place, player, match);
+        await fighter.JoinAsync();
+        await fighter.BeginAsync();
+        fighter.Send([new PlayerInput { Type = PlayerInput.Types.PlayerInputTypes.Chat, PlayerId = stranger.Data.PlayerId, ChatType = PlayerInput.Types.ChatTypes.Text }]);
+        fighter.Send([]);
+        Advance(fighter);
+        Advance(fighter);
+        var input = Assert.Single(Assert.Single(place.Server.Battles.All).Seats[0].History.StepInputs);
+        Assert.True(input.Input.PlayerId == player.Id);
+    }
+
+    [Fact]
+    public async Task A_search_can_be_called_off()
+    {
+        using var player = await Player.SignUpAsync(place);
+        player.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest() });
+        var answer = await player.AskAsync(new DataMessage { Type = DataMessageTypes.MatchRequestCancel }, DataMessageTypes.MatchResponse);
+        Assert.Null(answer.MatchResponse);
+
+        place.Clock.Advance(TimeSpan.FromMinutes(1));
+        Assert.Empty(place.Server.Battles.All);
+    }
+
+    private async Task<MatchResponse> FindMatchAsync(Player player)
+    {
+        player.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest() });
+        await player.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);
+        place.Clock.Advance(TimeSpan.FromSeconds(2));
+        return (await player.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse;
+    }
+
+    private void Advance(Fighter fighter)
+    {
+        place.Clock.Advance(step);
+        fighter.Step();
+    }
+
+    private void Finish(Fighter fighter)
+    {
+        while (!fighter.State.finished)
+            Advance(fighter);
+    }
+
+    private static void AssertSame(Battle battle, Fighter fighter)
+    {
+        SimulationStepState server = battle.LastState!, client = fighter.State;
+        Assert.Equal((server.step, server.finished), (client.step, client.finished));
+        Assert.Equal(server.points!.Value, client.points!.Value);
+        Assert.Equal(server.units, client.units);
+    }
+}
