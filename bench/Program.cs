@@ -1,11 +1,28 @@
 using Bench;
 
-switch (args.FirstOrDefault())
+switch (args)
 {
-    case "frame":
+    case ["balance", .. var rest]:
+        BalanceBench.Run(rest);
+        break;
+    case ["connection"]:
+        await ConnectionBench.Run();
+        break;
+    case ["frame"]:
         FrameBench.Run();
         break;
-    default:
-        Console.WriteLine("bench -- frame    what a frame costs");
+    case ["simulation", .. var rest]:
+        SimulationBench.Run(rest);
         break;
+    default:
+        Console.Error.WriteLine("""
+            Name what to measure:
+              balance [battles] [level]    how much each card wins
+              connection                   what messages cost on this machine
+              frame                        what a frame costs
+              simulation [soak battles]    how fast battles are computed, and whether they are always the same
+            """);
+        return 1;
 }
+
+return 0;

@@ -1,14 +1,18 @@
+using Content;
 using Engine;
+using OrvClient.Services.DataFiles;
+using OrvClient.UI;
 
 namespace Desktop;
 
 /// <summary>The gallery of all rooms, in a window or as pictures.</summary>
 public static class GalleryProgram
 {
-    private static readonly IReadOnlyList<GalleryPage> pages = [.. EnginePages.All];
+    private static readonly IReadOnlyList<GalleryPage> pages = [.. EnginePages.All, .. UIPages.All];
 
     public static void Run(Options options)
     {
+        LoadContent();
         var first = options.Page is { } name ? Find(name) : null;
         if (options.SaveFolder is { } folder)
         {
@@ -23,6 +27,15 @@ public static class GalleryProgram
         if (first != null)
             gallery.Open(first);
         window.Run();
+    }
+
+    /// <summary>Screens show cards, chests and whatever else the game comes with.</summary>
+    private static void LoadContent()
+    {
+        var folder = Path.Combine(Path.GetTempPath(), "game-gallery") + Path.DirectorySeparatorChar;
+        StarterContent.Write(folder, DateTime.UtcNow);
+        foreach (var file in NetworkDataFilesService.filesToLoad)
+            file.Load(folder);
     }
 
     private static GalleryPage Find(string name) =>

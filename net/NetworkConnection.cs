@@ -16,9 +16,7 @@ namespace Networking;
 /// </summary>
 public abstract class NetworkConnection<T> where T : IMessage<T>, new()
 {
-    /// <summary>Leaves room for the envelope with the longest id.</summary>
-    public const int MAX_PAYLOAD_SIZE = FrameBuffer.MAX_MESSAGE_SIZE - 10;
-
+    // What an id, given only when the message leaves, may add to it.
     private const int MaxIdSize = 6;
 
     // Messages that wait together leave in one write, up to about this size.

@@ -95,6 +95,15 @@ public sealed partial class Simulator
     /// <summary>A stack that areas put their units on while they go round.</summary>
     internal List<Unit> selection { get; } = [];
 
+    /// <summary>By team, where its units stand while all choose their targets.</summary>
+    internal Crowd[] targets { get; } = [new(), new()];
+
+    /// <summary>All that walks or stands, where it is going to be.</summary>
+    internal Crowd ground { get; } = new();
+
+    /// <summary>All that flies, where it is going to be.</summary>
+    internal Crowd air { get; } = new();
+
     /// <summary>Back to the moment before step 0.</summary>
     public void Reset()
     {
@@ -190,6 +199,18 @@ public sealed partial class Simulator
         isDamageChainCut &= damageChain > 0;
     }
 
+    /// <summary>Looks where everybody is going to be, before bodies push each other.</summary>
+    internal void GatherBodies()
+    {
+        ground.Clear();
+        air.Clear();
+        foreach (var team in units)
+        {
+            foreach (var unit in team)
+                ((unit.Categories & UnitCategories.Fly) == 0 ? ground : air).Add(unit, unit.NextPosition);
+        }
+    }
+
     private void GenerateTowers(int team, int level)
     {
         var towers = map.data.TeamData[team].TeamUnits;
@@ -277,6 +298,8 @@ public sealed partial class Simulator
             player.elixir.Step();
         foreach (var stepable in stepables)
             stepable.Step();
+
+        GatherTargets();
         foreach (var team in units)
         {
             for (var i = team.Count - 1; i >= 0; i--)
@@ -284,8 +307,19 @@ public sealed partial class Simulator
         }
     }
 
+    private void GatherTargets()
+    {
+        for (var team = 0; team < Const.TEAMS; team++)
+        {
+            targets[team].Clear();
+            foreach (var unit in units[team])
+                targets[team].Add(unit, unit.Position);
+        }
+    }
+
     private void PostStep()
     {
+        GatherBodies();
         foreach (var team in units)
         {
             foreach (var unit in team)

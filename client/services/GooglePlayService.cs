@@ -1,3 +1,4 @@
+using Engine;
 using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -9,14 +10,14 @@ public sealed class GooglePlayService
 {
     private const string SignInWanted = "GooglePlaySignIn";
 
-    private readonly IGamesPlatform platform = ServiceProvider.host.GamesPlatform;
-    private readonly IPreferences preferences = ServiceProvider.host.Preferences;
+    private readonly ISignIn platform = ServiceProvider.host.Platform.SignIn;
+    private readonly Preferences preferences = ServiceProvider.host.Platform.Preferences;
     private readonly SynchronizationContext? mainThread = SynchronizationContext.Current;
 
     public GooglePlayService()
     {
         MessageManager.AttachListener(MessageTypes.GoogleSignInChange, SignInChange);
-        if (preferences.GetNumber(SignInWanted) is null or 1 || platform.IsSignedIn)
+        if (preferences.GetInt(SignInWanted, 1) == 1 || platform.IsSignedIn)
             SignIn();
     }
 
@@ -56,8 +57,8 @@ public sealed class GooglePlayService
         preferences.Set(SignInWanted, success ? 1 : 0);
         if (success)
         {
-            GoogleId = platform.UserId;
-            UserName = platform.UserName;
+            GoogleId = platform.Id;
+            UserName = platform.Name;
             // The server's answer tells how the link went.
             ServiceProvider.gameService.GoogleLogin();
         }

@@ -28,7 +28,7 @@ public static class ServiceProvider
         var playerData = save?.PlayerData;
         var isKnown = playerData?.PlayerId is { IsEmpty: false };
         if (isKnown)
-            host.PlayerKnown(playerData!.PlayerId);
+            NamePlayer($"{playerData!.PlayerId.Guid}");
 
         var needsTutorial = tutorial != null && !isKnown && !(playerData?.TutorialStep >= tutorial.StepCount);
         if (needsTutorial)
@@ -40,5 +40,12 @@ public static class ServiceProvider
         userHistory ??= new UserHistory(path);
         if (!needsTutorial)
             userHistory.Init();
+    }
+
+    private static void NamePlayer(string id)
+    {
+        host.Platform.CrashReports.SetUser(id);
+        host.Platform.Analytics.SetUser(id);
+        host.Platform.Analytics.SetUserProperty("PlayerID", id);
     }
 }

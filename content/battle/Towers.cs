@@ -10,7 +10,7 @@ internal static class Towers
 {
     public static readonly Unit Main = new(UnitTypes.Mage_Tower)
     {
-        Health = 2600,
+        Health = 2400,
         Body = IsTower(size: 180),
         Sight = 700,
         Attack = Hits(reach: 700, every: 10, after: 3, Projectile(FXTypes.BolaMagoTorre, speed: 60, from: 0, Damage(60))),
@@ -18,9 +18,9 @@ internal static class Towers
 
     public static readonly Unit Side = new(UnitTypes.Crystal_Tower)
     {
-        Health = 1500,
+        Health = 1300,
         Body = IsTower(size: 130),
         Sight = 750,
-        Attack = Hits(reach: 750, every: 8, after: 3, Projectile(FXTypes.BolaMagoTorre, speed: 60, from: 0, Damage(55))),
+        Attack = Hits(reach: 750, every: 8, after: 3, Projectile(FXTypes.BolaMagoTorre, speed: 60, from: 0, Damage(46))),
     };
 }

@@ -13,13 +13,13 @@ internal static class AllCards
     public static readonly IReadOnlyList<Card> InOrder =
     [
         Troops.Acornlings,
-        Troops.Squire,
+        Troops.Kettlewalker,
         Spells.ArrowRain,
         Troops.Peashooters,
         Troops.Ranger,
         Buildings.ToadCannon,
         Spells.RollingPumpkin,
-        Troops.Kettlewalker,
+        Troops.Squire,
 
         Troops.Pikeman,
         Troops.Mothlings,

@@ -19,11 +19,11 @@ internal static class Buildings
         Spawn(UnitTypes.Siege_Cannon, Deploy, (0, 0)),
         new Unit(UnitTypes.Siege_Cannon)
         {
-            Health = 600,
+            Health = 700,
             Life = 300,
             Body = Stands(size: 80),
             Ignores = UnitCategories.Fly,
-            Attack = Hits(reach: 550, every: 10, after: 4, Projectile(FXTypes.ArtilleryBullet, speed: 70, from: 60, Damage(75))),
+            Attack = Hits(reach: 550, every: 10, after: 4, Projectile(FXTypes.ArtilleryBullet, speed: 70, from: 60, Damage(88))),
         })
     {
         Categories = CardCategories.Siege | CardCategories.Range | CardCategories.SingleTarget,
@@ -35,10 +35,10 @@ internal static class Buildings
         Spawn(UnitTypes.Peasant_Settlement, Deploy, (0, 0)),
         new Unit(UnitTypes.Peasant_Settlement)
         {
-            Health = 750,
-            Life = 400,
+            Health = 850,
+            Life = 450,
             Body = Stands(size: 90),
-            WhileAlive = Always(every: 45, delay: 10, Spawn(UnitTypes.Peasant, spawnTime: 5, (150, 0))),
+            WhileAlive = Always(every: 40, delay: 10, Spawn(UnitTypes.Peasant, spawnTime: 5, (150, 0))),
         },
         new Unit(UnitTypes.Peasant)
         {
@@ -52,15 +52,15 @@ internal static class Buildings
     };
 
     /// <summary>Its light mends friends. Fight beside it.</summary>
-    public static readonly Card Lantern = new(CardTypes.Healing_Totem, "Lantern", RarityTypes.Epic, Cost: 3, ArenaTypes.Six,
+    public static readonly Card Lantern = new(CardTypes.Healing_Totem, "Lantern", RarityTypes.Epic, Cost: 2, ArenaTypes.Six,
         Spawn(UnitTypes.Healing_Totem, Deploy, (0, 0)),
         new Unit(UnitTypes.Healing_Totem)
         {
-            Health = 550,
-            Life = 220,
+            Health = 450,
+            Life = 250,
             Body = Stands(size: 60),
             WhileAlive = Always(every: 10, delay: 2,
-                Delayer(FXTypes.TotemHeal, delay: 0, Area(450, Teams.Ally, UnitCategories.Building | UnitCategories.NoHeal, Heal(45)))),
+                Delayer(FXTypes.TotemHeal, delay: 0, Area(450, Teams.Ally, UnitCategories.Building | UnitCategories.NoHeal, Heal(60)))),
         })
     {
         Categories = CardCategories.Support | CardCategories.BuffDude,

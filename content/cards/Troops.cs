@@ -66,7 +66,7 @@ internal static class Troops
             Body = Walks(speed: 14, size: 35, weight: 7),
             Sight = 600,
             Attack = HitsFasterAndFaster(reach: 600, every: 14, shortest: 7, after: 6, percent: 120,
-                Projectile(FXTypes.Arrow, speed: 80, from: 30, Damage(62))),
+                Projectile(FXTypes.Arrow, speed: 80, from: 30, Damage(55))),
         })
     {
         Categories = CardCategories.Range | SingleUnit | SingleTarget | CardCategories.Land,
@@ -109,10 +109,10 @@ internal static class Troops
         Spawn(UnitTypes.Centaur, Deploy, (0, 0)),
         new Unit(UnitTypes.Centaur)
         {
-            Health = 820,
+            Health = 770,
             Body = Charges(speed: 14, charge: 28, runUp: 18, size: 45, weight: 14),
             Ignores = UnitCategories.Fly,
-            Attack = HitsAndCharges(reach: 95, every: 14, after: 5, Damage(110), Damage(240), Push(60)),
+            Attack = HitsAndCharges(reach: 95, every: 14, after: 5, Damage(100), Damage(200), Push(60)),
         })
     {
         Categories = Melee | SingleUnit | DPS | CardCategories.Land,
@@ -138,7 +138,7 @@ internal static class Troops
         {
             Health = 470,
             Body = Flies(speed: 14, size: 40, weight: 8),
-            Attack = Hits(reach: 420, every: 13, after: 5, Projectile(FXTypes.Plane_shot, speed: 70, from: 30, Damage(90))),
+            Attack = Hits(reach: 420, every: 13, after: 5, Projectile(FXTypes.Plane_shot, speed: 70, from: 30, Damage(80))),
         })
     {
         Categories = CardCategories.Range | CardCategories.Flying | SingleUnit | SingleTarget,
@@ -162,7 +162,7 @@ internal static class Troops
         Spawn(UnitTypes.Stone_Golem, Deploy, (0, 0)),
         new Unit(UnitTypes.Stone_Golem)
         {
-            Health = 2700,
+            Health = 2600,
             Body = Walks(speed: 9, size: 60, weight: 60),
             Ignores = UnitCategories.Land | UnitCategories.Fly,
             Attack = Hits(reach: 100, every: 16, after: 7, Damage(170)),

@@ -3,11 +3,14 @@ using Simulation.Ids;
 
 namespace Content.Progress;
 
-/// <summary>Five chests: the free one, the tutorial's, and three that are worth waiting for.</summary>
+/// <summary>
+/// Five chests: the free one, the tutorial's, and three that are worth waiting for. As nobody is to be sold
+/// anything, the waits are about as long as a few battles.
+/// </summary>
 internal static class Chests
 {
     private const int Arenas = 6;
-    private const int Hour = 3600;
+    private const int Minute = 60;
 
     public static ChestCollection Build() => new()
     {
@@ -17,10 +20,10 @@ internal static class Chests
         Data =
         {
             // Out of a hundred cards so many are rare, epic and legendary.
-            [(int)ChestTypes.Wood] = Chest(ChestTypes.Wood, seconds: 4 * Hour, cards: 6, gold: 20, gems: 2, rare: 8, epic: 0, legendary: 0, inCycle: 0),
-            [(int)ChestTypes.Silver] = Chest(ChestTypes.Silver, seconds: 3 * Hour, cards: 10, gold: 35, gems: 0, rare: 10, epic: 1, legendary: 0, inCycle: 18),
-            [(int)ChestTypes.Gold] = Chest(ChestTypes.Gold, seconds: 8 * Hour, cards: 30, gold: 120, gems: 0, rare: 20, epic: 3, legendary: 0, inCycle: 6),
-            [(int)ChestTypes.Magical] = Chest(ChestTypes.Magical, seconds: 12 * Hour, cards: 60, gold: 300, gems: 10, rare: 25, epic: 8, legendary: 1, inCycle: 1),
+            [(int)ChestTypes.Wood] = Chest(ChestTypes.Wood, seconds: 60 * Minute, cards: 6, gold: 20, gems: 2, rare: 8, epic: 0, legendary: 0, inCycle: 0),
+            [(int)ChestTypes.Silver] = Chest(ChestTypes.Silver, seconds: 10 * Minute, cards: 10, gold: 35, gems: 0, rare: 10, epic: 1, legendary: 0, inCycle: 18),
+            [(int)ChestTypes.Gold] = Chest(ChestTypes.Gold, seconds: 30 * Minute, cards: 30, gold: 120, gems: 0, rare: 20, epic: 3, legendary: 0, inCycle: 6),
+            [(int)ChestTypes.Magical] = Chest(ChestTypes.Magical, seconds: 120 * Minute, cards: 60, gold: 300, gems: 10, rare: 25, epic: 8, legendary: 1, inCycle: 1),
             [(int)ChestTypes.TutorialBasic] = Chest(ChestTypes.TutorialBasic, seconds: 3, cards: 3, gold: 5, gems: 0, rare: 0, epic: 0, legendary: 0, inCycle: 0),
         },
     };
@@ -52,7 +55,7 @@ internal static class Chests
             },
             SecondsToUnlock = seconds,
             FallbackChestType = (int)ChestTypes.Silver,
-            DiscountTimeSeconds = Hour / 2,
+            DiscountTimeSeconds = 10 * Minute,
             DiscountTimeMaxAmount = 3,
         };
         for (var arena = 0; arena < Arenas; arena++)

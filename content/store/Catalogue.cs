@@ -26,10 +26,11 @@ internal sealed class Catalogue
         Sell(gifts, 202, StoreProductFormatTypes.Standard_Free_LightBlue, Daily(Videos(1)), Gems(10));
         Sell(gifts, 203, StoreProductFormatTypes.Standard_Free_LightBlue, Daily(Videos(2)), Chest(ChestTypes.Silver));
 
+        // Dearer than what the gold packs give back, or players would trade themselves rich.
         var gems = Zone(3, ZoneTitles.Gems, StoreZoneFormatTypes.Standard_Gems);
-        Sell(gems, 301, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 1000 }, Gems(40));
-        Sell(gems, 302, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 4500 }, Gems(200));
-        Sell(gems, 303, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 20000 }, Gems(1000));
+        Sell(gems, 301, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 1200 }, Gems(40));
+        Sell(gems, 302, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 5600 }, Gems(200));
+        Sell(gems, 303, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 26000 }, Gems(1000));
 
         var gold = Zone(4, ZoneTitles.Gold, StoreZoneFormatTypes.Standard_Gold);
         Sell(gold, 401, StoreProductFormatTypes.Standard_Yellow, Price(25), Gold(500));
@@ -37,9 +38,9 @@ internal sealed class Catalogue
         Sell(gold, 403, StoreProductFormatTypes.Standard_Yellow, Price(400), Gold(10000));
 
         var chests = Zone(5, ZoneTitles.Chests, StoreZoneFormatTypes.Standard_Chest);
-        Sell(chests, 501, StoreProductFormatTypes.Standard_Red, Price(20), Chest(ChestTypes.Silver));
-        Sell(chests, 502, StoreProductFormatTypes.Standard_Red, Price(60), Chest(ChestTypes.Gold));
-        Sell(chests, 503, StoreProductFormatTypes.Standard_Red, Price(150), Chest(ChestTypes.Magical));
+        Sell(chests, 501, StoreProductFormatTypes.Standard_Red, Price(10), Chest(ChestTypes.Silver));
+        Sell(chests, 502, StoreProductFormatTypes.Standard_Red, Price(30), Chest(ChestTypes.Gold));
+        Sell(chests, 503, StoreProductFormatTypes.Standard_Red, Price(90), Chest(ChestTypes.Magical));
 
         var cards = Zone(6, ZoneTitles.Cards, StoreZoneFormatTypes.Standard_Daily_Offers);
         Sell(cards, 601, StoreProductFormatTypes.Standard, Daily(Free(), CardsOfTheDay), Cards(RarityTypes.Normal, 5, 5));

@@ -15,22 +15,24 @@ internal static class Scripts
     /// <summary>By the number of the tutorial step that holds the battle.</summary>
     public static readonly IReadOnlyDictionary<int, BattleTutorial> ByStep = new Dictionary<int, BattleTutorial>
     {
-        // Somebody to beat: he comes alone, late, and where the player's troops are.
+        // Somebody to beat: he stays out of the way while the player learns to place troops.
         [0] = new BattleTutorial
         {
-            Deck = { (int)CardTypes.Footman },
-            FixedInputs = { Play(150, CardTypes.Footman, 900, RightLane) },
+            Deck = { (int)CardTypes.Goblin_Gang },
+            FixedInputs = { Play(400, CardTypes.Goblin_Gang, 300, LeftLane) },
+            RepeatInputs =
+            {
+                Play(400, CardTypes.Goblin_Gang, 300, RightLane),
+                Play(400, CardTypes.Goblin_Gang, 300, LeftLane),
+            },
         },
 
-        // Attacks the lane that the player is told to defend.
+        // Comes over the bridge at once, on the lane that the player is told to defend.
         [3] = new BattleTutorial
         {
-            Deck = { (int)CardTypes.Goblin_Gang, (int)CardTypes.Footman },
-            FixedInputs =
-            {
-                Play(20, CardTypes.Goblin_Gang, 1250, RightLane),
-                Play(130, CardTypes.Footman, 1250, RightLane),
-            },
+            Deck = { (int)CardTypes.Goblin_Gang },
+            FixedInputs = { Play(20, CardTypes.Goblin_Gang, 1250, RightLane) },
+            RepeatInputs = { Play(450, CardTypes.Goblin_Gang, 300, LeftLane) },
         },
 
         // The first real opponent, still a slow one.

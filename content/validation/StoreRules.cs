@@ -1,5 +1,6 @@
 using Simulation.Messages;
 using Simulation.Store;
+using Simulation.Utils;
 using static Simulation.Store.StoreProduct.Types;
 using static Simulation.Store.StoreZone.Types;
 
@@ -32,9 +33,23 @@ internal static class StoreRules
                 yield return $"Product {product.Type} costs {product.Cost} {product.Currency}";
         }
 
+        // Gold for gems and back again must not pay, and what an upgrade lacks costs a gem for every 20 gold.
+        var goldForGem = Rate(store, CurrencyTypes.Gems, item => item.GoldParameters?.Amount).Append(Const.GOLD_PER_GEM).Max();
+        var gemForGold = Rate(store, CurrencyTypes.Gold, item => item.GemParameters?.Amount).Select(gems => 1 / gems).DefaultIfEmpty(double.MaxValue).Min();
+        if (gemForGold <= goldForGem)
+            yield return $"The store sells a gem for {gemForGold} gold and gives {goldForGem} for it";
+
         foreach (var item in store.Items.Values.Where(item => !IsComplete(item, pack)))
             yield return $"Store item {item.Type} of {item.ContentType} holds {item.ParametersCase} or names what doesn't exist";
     }
+
+    /// <summary>What repeatable products of one thing give for a coin.</summary>
+    private static IEnumerable<double> Rate(StoreCollection store, CurrencyTypes currency, Func<StoreItem, int?> amount) =>
+        from product in store.Products.Values
+        where product.Currency == currency && product.Cost > 0 && product.MaxAmount == 0 && product.Items.Count == 1
+        let given = store.Items.TryGetValue(product.Items[0], out var item) ? amount(item) : null
+        where given > 0
+        select (double)given.Value / product.Cost;
 
     private static bool IsComplete(StoreItem item, ContentPack pack) => item.ContentType switch
     {

@@ -25,6 +25,9 @@ public sealed partial class RarityData : BaseDataLoader<RarityData, RarityCollec
             AfterLoad(collection);
     }
 
+    /// <summary>Nothing is needed beyond the last level.</summary>
+    public static int AmountToUpgrade(int level) => level >= 0 && level < upgradeAmount.Length ? upgradeAmount[level] : 0;
+
     /// <summary>From the level of a <c>Card</c>, 0 when not owned, to the one that players see.</summary>
     public int DisplayLevel(int level) => level == 0 ? 0 : level + StartingLevel - 1;
 

@@ -9,7 +9,6 @@ internal sealed class SheetButton : Picture, IPointerDown, IPointerUp, IPointerE
 
     public SheetButton(string text, Action click, SKColor? color = null) : base(Sheet.Plate)
     {
-        Name = text;
         this.click = click;
         Normal = color ?? Sheet.Sky;
         Color = Normal;

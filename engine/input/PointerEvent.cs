@@ -11,7 +11,7 @@ public sealed class PointerEvent(long id)
     public long Id { get; } = id;
     public Vector2 Position { get; internal set; }
 
-    /// <summary>The way since the event before; over a whole frame when read from Pointers.Touches.</summary>
+    /// <summary>The way since the event before.</summary>
     public Vector2 Delta { get; internal set; }
     public Vector2 PressPosition { get; internal set; }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -34,7 +36,7 @@ public interface IPointerClick : IPointerHandler
     void OnPointerClick(PointerEvent e);
 }
 
-/// <summary>A press that may become a drag of this node: a scroll view stops moving.</summary>
+/// <summary>A press that may become a drag of this node: a scroll view stops moving. Each node on the way up hears it.</summary>
 public interface IPotentialDrag : IPointerHandler
 {
     void OnPotentialDrag(PointerEvent e);
@@ -49,6 +51,9 @@ public interface IBeginDrag : IDrag
 public interface IDrag : IPointerHandler
 {
     void OnDrag(PointerEvent e);
+
+    /// <summary>Whether a drag that begins this way is for this node; otherwise the next above may take it.</summary>
+    bool TakesDrag(Vector2 way) => true;
 }
 
 public interface IEndDrag : IDrag

@@ -33,9 +33,12 @@ public sealed class Pointers
     internal void Handle(long id, PointerPhases phase, Vector2 position)
     {
         var pointer = Known(id);
+        if (phase == PointerPhases.Down && !MultiTouch && touches.Exists(static other => other.IsDown))
+            return;
         if (pointer == null)
         {
-            if (phase is PointerPhases.Up or PointerPhases.Cancel)
+            // Only the mouse moves before it presses.
+            if (phase != PointerPhases.Down && id != PointerEvent.Mouse)
                 return;
             pointer = new(id) { Position = position };
             pointers.Add(pointer);
@@ -43,7 +46,7 @@ public sealed class Pointers
 
         switch (phase)
         {
-            case PointerPhases.Down when !pointer.IsDown && (MultiTouch || !pointers.Exists(static other => other.IsDown)):
+            case PointerPhases.Down when !pointer.IsDown:
                 MoveTo(pointer, position);
                 Press(pointer);
                 break;
@@ -100,7 +103,8 @@ public sealed class Pointers
         pointer.Clicker = Handler<IPointerClick>(pointer.Pressed);
         pointer.Dragger = Handler<IDrag>(pointer.Pressed);
         Send<IPointerDown>(pointer.Presser, pointer, static (node, e) => node.OnPointerDown(e));
-        Send<IPotentialDrag>(pointer.Dragger, pointer, static (node, e) => node.OnPotentialDrag(e));
+        for (var node = Handler<IPotentialDrag>(pointer.Pressed); node != null; node = Handler<IPotentialDrag>(node.Parent))
+            Send<IPotentialDrag>(node, pointer, static (node, e) => node.OnPotentialDrag(e));
     }
 
     private static void Drag(PointerEvent pointer)
@@ -113,6 +117,7 @@ public sealed class Pointers
                 return;
             pointer.IsDragging = true;
             pointer.Clicker = null;
+            pointer.Dragger = Taker(pointer.Dragger, pointer.Position - pointer.PressPosition);
             if (pointer.Presser != pointer.Dragger)
             {
                 Send<IPointerUp>(pointer.Presser, pointer, static (node, e) => node.OnPointerUp(e));
@@ -122,6 +127,15 @@ public sealed class Pointers
         }
         if (pointer.Delta != Vector2.Zero)
             Send<IDrag>(pointer.Dragger, pointer, static (node, e) => node.OnDrag(e));
+    }
+
+    /// <summary>The nearest node that wants a drag in this direction, or the nearest of all when none does.</summary>
+    private static Node Taker(Node nearest, Vector2 way)
+    {
+        for (var node = nearest; node != null; node = Handler<IDrag>(node.Parent))
+            if (((IDrag)node).TakesDrag(way))
+                return node;
+        return nearest;
     }
 
     private void Release(PointerEvent pointer, bool mayClick)
@@ -174,7 +188,7 @@ public sealed class Pointers
     }
 
     /// <summary>The node itself or the nearest above it that answers this kind of event.</summary>
-    internal static Node? Handler<T>(Node? node) where T : IPointerHandler
+    private static Node? Handler<T>(Node? node) where T : IPointerHandler
     {
         while (node != null && !(node is T && node.Enabled))
             node = node.Parent;

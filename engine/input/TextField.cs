@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using SkiaSharp;
 
 namespace Engine;
@@ -97,6 +98,9 @@ public class TextField : Node, IPointerDown, IDrag
         Edit();
         Select(Label.IndexAt(Label.FromView(e.Position)), keepAnchor: false);
     }
+
+    /// <summary>Sideways it selects; up and down it moves the list that the field may be in.</summary>
+    public bool TakesDrag(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y);
 
     public void OnDrag(PointerEvent e) => Select(Label.IndexAt(Label.FromView(e.Position)), keepAnchor: true);
 

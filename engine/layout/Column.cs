@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Children one below the other.</summary>
-public sealed class Column : LayoutGroup
+public class Column : LayoutGroup
 {
     public float Spacing { get; set => Set(ref field, value); }
 

@@ -62,9 +62,11 @@ public abstract class LayoutGroup : Node
         PreferredSizeChanged();
     }
 
-    internal void ArrangeIfNeeded()
+    internal void ArrangeChildren(bool anyway)
     {
-        if (!Enabled || arranged && Size == arrangedSize)
+        // Children that were moved by hand go back once the group is enabled again.
+        arranged &= Enabled && !anyway && Size == arrangedSize;
+        if (arranged || !Enabled)
             return;
         if (FitsWidth)
             Fit(new(PreferredWidth, Height));

@@ -23,14 +23,19 @@ public partial class Node
     /// <summary>The height of the content at the present width.</summary>
     public virtual float PreferredHeight => FillsHeight ? 0 : OwnSize.Y;
 
-    /// <summary>Arranges all layout groups from here down at once; otherwise they are arranged before the frame is drawn.</summary>
-    public void Arrange()
+    /// <summary>
+    /// Arranges all layout groups from here down at once, also while the node is inactive. Otherwise those that have
+    /// changed are arranged before the frame is drawn.
+    /// </summary>
+    public void Arrange() => Arrange(all: true);
+
+    internal void Arrange(bool all)
     {
         if (this is LayoutGroup group)
-            group.ArrangeIfNeeded();
+            group.ArrangeChildren(all);
         for (var i = 0; i < children.Count; i++)
             if (children[i].active)
-                children[i].Arrange();
+                children[i].Arrange(all);
     }
 
     internal virtual bool FillsWidth => anchorMin.X != anchorMax.X;

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Children side by side. Texts wrap when there is too little room.</summary>
-public sealed class Row : LayoutGroup
+public class Row : LayoutGroup
 {
     public float Spacing { get; set => Set(ref field, value); }
 

@@ -6,6 +6,6 @@ public sealed partial class Stage
     {
         foreach (var root in roots)
             if (root.ActiveInTree)
-                root.Arrange();
+                root.Arrange(all: false);
     }
 }

@@ -6,9 +6,14 @@ namespace Engine;
 /// <summary>How much of a picture is shown as its FillAmount grows.</summary>
 public enum Fillings { Whole, FromLeft, FromRight, FromBottom, FromTop, Clockwise, Counterclockwise }
 
+/// <summary>A band of light over a picture: where its middle is and how wide it is, as shares of the width, and how bright.</summary>
+public readonly record struct Shine(float Location, float Width, float Intensity);
+
 /// <summary>A texture in its rectangle, or a plain colour without one.</summary>
 public class Picture : Node
 {
+    private static readonly SKColorFilter white = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn);
+
     private SKColorFilter? filter;
     private bool ownsFilter;
     private bool isFiltered;
@@ -88,8 +93,11 @@ public class Picture : Node
         }
     } = 1;
 
-    public override float PreferredWidth => Texture?.Size.X ?? Width;
-    public override float PreferredHeight => Texture?.Size.Y ?? Height;
+    /// <summary>Clips move it, so that something gleams.</summary>
+    public Shine Shine { get; set; }
+
+    public override float PreferredWidth => Texture?.Size.X ?? base.PreferredWidth;
+    public override float PreferredHeight => Texture?.Size.Y ?? base.PreferredHeight;
 
     protected override float Overhang =>
         Texture is { Margin: > 0 } texture ? texture.Margin * MathF.Max(1, MathF.Max(Width / texture.Size.X, Height / texture.Size.Y)) : 0;
@@ -111,6 +119,8 @@ public class Picture : Node
         if (Texture == null && !IsPlain || place.IsEmpty || Filling != Fillings.Whole && FillAmount <= 0)
             return;
 
+        if (KeepsAspect && Texture != null)
+            place = place.AspectFit(new(Texture.Size.X, Texture.Size.Y));
         var paint = Paints.Picture(opacity * Shift.Opacity * Color.Alpha / 255, Filter());
         var isCut = Filling != Fillings.Whole && FillAmount < 1;
         if (isCut || FlipX || FlipY)
@@ -126,10 +136,30 @@ public class Picture : Node
             canvas.DrawRect(place, paint);
         }
         else
-            Texture.Draw(canvas, KeepsAspect ? place.AspectFit(new(Texture.Size.X, Texture.Size.Y)) : place, paint);
+            Texture.Draw(canvas, place, paint);
+
+        if (Shine.Intensity > 0 && Texture != null)
+            Gleam(canvas, place, opacity);
 
         if (isCut || FlipX || FlipY)
             canvas.Restore();
+    }
+
+    /// <summary>The same picture in white, seen through a slanted gap that is brightest in its middle.</summary>
+    private void Gleam(SKCanvas canvas, SKRect place, float opacity)
+    {
+        const float slant = 20;
+        var middle = place.Left + place.Width * Shine.Location;
+        for (var band = 3; band > 0; band--)
+        {
+            var half = place.Width * Shine.Width * band / 6;
+            canvas.Save();
+            canvas.RotateDegrees(slant, middle, place.MidY);
+            canvas.ClipRect(new(middle - half, place.Top - place.Height, middle + half, place.Bottom + place.Height), antialias: true);
+            canvas.RotateDegrees(-slant, middle, place.MidY);
+            Texture!.Draw(canvas, place, Paints.Picture(opacity * Shine.Intensity / 3, white));
+            canvas.Restore();
+        }
     }
 
     private void Cut(SKCanvas canvas, SKRect place)

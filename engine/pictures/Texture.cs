@@ -11,7 +11,7 @@ namespace Engine;
 /// <param name="Scale">Pixels a unit.</param>
 /// <param name="Margin">Units around the drawing, for outlines and shadows that reach beyond its measures.</param>
 /// <param name="Corner">Units that keep their shape when the drawing is stretched, counted from its edge; 0 stretches all.</param>
-public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float Margin = 0, float Corner = 0)
+public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float Margin = 0, float Corner = 0) : IDisposable
 {
     public Texture(SKImage image, float scale = 1, float margin = 0, float corner = 0)
         : this(image, new SKRectI(0, 0, image.Width, image.Height), scale, margin, corner)
@@ -26,6 +26,9 @@ public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float
     /// <summary>Draws it into a rectangle that its margin reaches beyond; with corners, they keep their shape.</summary>
     public void Draw(SKCanvas canvas, SKRect place, SKPaint paint)
     {
+        // The art of a battle may go while somebody still shows it.
+        if (Image.Handle == 0)
+            return;
         if (Corner > 0)
         {
             DrawNinePart(canvas, place, paint);
@@ -51,6 +54,9 @@ public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float
 
     // Only a whole image can be drawn in nine parts.
     private SKImage Whole => field ??= Part.Size == Image.Info.Size ? Image : Image.Subset(Part);
+
+    /// <summary>Frees the pixels, also those of the other parts of the image. Pictures that still show it stay empty.</summary>
+    public void Dispose() => Image.Dispose();
 
     /// <summary>Draws once what will be shown often: a hundred times faster than drawing it anew.</summary>
     /// <param name="draw">Draws at (0, 0) in units.</param>

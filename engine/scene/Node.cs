@@ -86,7 +86,10 @@ public partial class Node
         }
 
         var wasEntered = node.entered;
-        node.Parent?.Detach(node);
+        if (node.Parent == null)
+            node.StageOrNull?.Forget(node);
+        else
+            node.Parent.Detach(node);
         if (wasEntered && !entered)
             node.Leave();
 
@@ -134,6 +137,7 @@ public partial class Node
             return;
         Leave();
         Parent?.Detach(this);
+        StageOrNull?.Forget(this);
         Bury();
     }
 

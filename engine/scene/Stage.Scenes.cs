@@ -29,7 +29,7 @@ public sealed partial class Stage
         // The old scene goes first: both may claim the same place, like Menu.Instance.
         foreach (var root in roots.ToArray())
             if (!root.SurvivesScenes)
-                Remove(root);
+                root.Destroy();
         Add(next);
         loading.Finish();
     }

@@ -46,11 +46,8 @@ public sealed partial class Stage
         root.EnterAsRoot(this);
     }
 
-    public void Remove(Node root)
-    {
-        roots.Remove(root);
-        root.Destroy();
-    }
+    /// <summary>A root has been destroyed.</summary>
+    internal void Forget(Node root) => roots.Remove(root);
 
     /// <summary>Runs something after some game seconds.</summary>
     public void After(float seconds, Action action) => delayed.Add((Time + seconds, action));
@@ -82,19 +79,17 @@ public sealed partial class Stage
         RunDelayed();
         StepLoading();
 
-        Collect();
-        foreach (var node in walk)
-            if (!node.IsStarted && node.ActiveInTree)
-                node.RunStarted();
+        Start();
         foreach (var node in walk)
             if (node.ActiveInTree && node.Enabled)
                 node.RunUpdate();
         StepRoutines(endOfFrame: false);
         StepAnimators();
 
-        Collect();
+        // What has come in this frame is drawn in it, too.
+        Start();
         foreach (var node in walk)
-            if (node.ActiveInTree && node.Enabled && node.IsStarted)
+            if (node.ActiveInTree && node.Enabled)
                 node.RunLateUpdate();
         Arrange();
     }
@@ -166,6 +161,25 @@ public sealed partial class Stage
         {
             Log.Exception(error, "Work at the beginning of the frame failed.");
         }
+    }
+
+    /// <summary>Starts all who are new, and whoever they bring along.</summary>
+    private void Start()
+    {
+        bool isMore;
+        do
+        {
+            isMore = false;
+            Collect();
+            foreach (var node in walk)
+            {
+                if (node.IsStarted || !node.ActiveInTree)
+                    continue;
+                node.RunStarted();
+                isMore = true;
+            }
+        }
+        while (isMore);
     }
 
     /// <summary>Lists all active nodes, parents first, so that callbacks may change the tree while it is walked.</summary>

@@ -4,14 +4,12 @@ namespace Engine;
 
 /// <summary>
 /// Shows a part of its content and lets it be dragged, flung and wheeled. It runs in real time, also in a paused battle.
-/// A drag that goes across its direction belongs to the view around it.
 /// </summary>
 public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
 {
     /// <summary>Units that one line of the wheel moves.</summary>
     private const float WheelLine = 80;
 
-    private IDrag? outer;
     private Vector2 dragStart;
     private Vector2 velocity;
     private Vector2 previousPosition;
@@ -61,6 +59,9 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
     public float DecelerationRate { get; set; } = 0.135f;
     public float ScrollSensitivity { get; set; } = 1;
 
+    /// <summary>Leaves drags across its direction to the view around it.</summary>
+    public bool SharesDrags { get; set; } = true;
+
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get => velocity; set => velocity = value; }
     public bool IsDragging { get; private set; }
@@ -79,7 +80,7 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
         }
         set
         {
-            Content.Arrange();
+            Content.Arrange(all: false);
             var (min, max) = ContentBounds;
             var hidden = Vector2.Max(max - min - Viewport.Size, Vector2.Zero);
             SetContentPosition(Content.AnchoredPosition - hidden * value - min);
@@ -108,20 +109,12 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
 
     public void StopMovement() => velocity = Vector2.Zero;
 
-    public virtual void OnPotentialDrag(PointerEvent e)
-    {
-        (Pointers.Handler<IPotentialDrag>(Parent) as IPotentialDrag)?.OnPotentialDrag(e);
-        StopMovement();
-    }
+    public virtual bool TakesDrag(Vector2 way) => !SharesDrags || (Math.Abs(way.X) > Math.Abs(way.Y) ? Horizontal : Vertical);
+
+    public virtual void OnPotentialDrag(PointerEvent e) => StopMovement();
 
     public virtual void OnBeginDrag(PointerEvent e)
     {
-        outer = IsAcross(e.Position - e.PressPosition) ? Pointers.Handler<IDrag>(Parent) as IDrag : null;
-        if (outer != null)
-        {
-            (outer as IBeginDrag)?.OnBeginDrag(e);
-            return;
-        }
         IsDragging = true;
         dragStart = Viewport.FromView(e.Position);
         ContentStartPosition = Content.AnchoredPosition;
@@ -129,11 +122,6 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (outer != null)
-        {
-            outer.OnDrag(e);
-            return;
-        }
         var position = ContentStartPosition + Viewport.FromView(e.Position) - dragStart;
         var offset = CalculateOffset(position - Content.AnchoredPosition);
         position += offset;
@@ -142,12 +130,7 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
         SetContentPosition(position);
     }
 
-    public virtual void OnEndDrag(PointerEvent e)
-    {
-        IsDragging = false;
-        (outer as IEndDrag)?.OnEndDrag(e);
-        outer = null;
-    }
+    public virtual void OnEndDrag(PointerEvent e) => IsDragging = false;
 
     public virtual void OnWheel(PointerEvent e)
     {
@@ -192,7 +175,7 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
 
     protected override void LateUpdate()
     {
-        Content.Arrange();
+        Content.Arrange(all: false);
         var seconds = Stage.RealDelta;
         if (IsDragging)
         {
@@ -218,7 +201,8 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
         StopMovement();
     }
 
-    private void Glide(float seconds)
+    /// <summary>Moves the content in each frame in which nobody drags it.</summary>
+    protected virtual void Glide(float seconds)
     {
         var offset = CalculateOffset(Vector2.Zero);
         if (offset == Vector2.Zero && velocity == Vector2.Zero)
@@ -249,9 +233,6 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
             speed = 0;
         return position + speed * seconds;
     }
-
-    private bool IsAcross(Vector2 way) =>
-        Math.Abs(way.X) > Math.Abs(way.Y) ? !Horizontal : !Vertical;
 
     private static float Offset(float min, float max, float view)
     {

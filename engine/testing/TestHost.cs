@@ -61,6 +61,9 @@ public sealed class TestHost : IDisposable
     public void Dispose()
     {
         Log.Written -= Listen;
+        // Nodes may have told others about themselves, as on the message bus.
+        while (Stage.Roots.Count > 0)
+            Stage.Roots[^1].Destroy();
         SynchronizationContext.SetSynchronizationContext(contextBefore);
     }
 
@@ -89,8 +92,9 @@ public sealed class TestHost : IDisposable
         }
     }
 
-    /// <summary>The first node that can be seen with this name, or the end of this path: "CanvasExit/ReboundButton".</summary>
-    public Node Find(string name) => Find<Node>(node => node.Path == name || node.Path.EndsWith($"/{name}", StringComparison.Ordinal));
+    /// <summary>The first node that shows this text, has this name or ends this path: "CanvasExit/ReboundButton".</summary>
+    public Node Find(string name) => Find<Node>(node =>
+        node is Label label && label.Text == name || node.Path == name || node.Path.EndsWith($"/{name}", StringComparison.Ordinal));
 
     public T Find<T>(Func<T, bool>? match = null) where T : Node
     {

@@ -34,7 +34,7 @@ public class Label : Node
     /// <summary>Capital letters are about 0.65 of it high.</summary>
     public float FontSize { get; set => Change(ref field, value); }
 
-    /// <summary>Of the letters that no tag colours.</summary>
+    /// <summary>Of the letters that no tag colours. Its opacity is that of the whole text.</summary>
     public SKColor Color { get; set; }
 
     /// <summary>Draws the letters in Color whatever the tags say.</summary>
@@ -159,6 +159,18 @@ public class Label : Node
         if (letters.Count == 0 && sprites.Count == 0)
             return;
 
+        opacity *= Color.Alpha / 255f;
+        // A letter must not let its own outline shine through while the text fades.
+        var fades = opacity < 1 && Outline != null;
+        if (fades)
+        {
+            var (lowerLeft, size) = TextBounds;
+            var bounds = SKRect.Create(lowerLeft.X, Size.Y - lowerLeft.Y - size.Y, size.X, size.Y);
+            bounds.Inflate(writtenSize * 0.3f, writtenSize * 0.3f);
+            canvas.SaveLayer(bounds, Paints.Picture(opacity));
+            opacity = 1;
+        }
+
         var paint = Paints.Letters;
         var pen = writtenSize * TextLines.Pen;
         foreach (var (blob, writing, _) in letters)
@@ -172,7 +184,7 @@ public class Label : Node
         }
         foreach (var (blob, writing, shader) in letters)
         {
-            var color = !IgnoresColorTags && writing.Color is { } own ? own : Color;
+            var color = !IgnoresColorTags && writing.Color is { } own ? own : Color.WithAlpha(255);
             paint.Shader = shader;
             paint.Color = color.WithAlpha((byte)(color.Alpha * opacity));
             paint.StrokeWidth = writing.IsBold ? pen * 2 : pen;
@@ -181,6 +193,8 @@ public class Label : Node
         paint.Shader = null;
         foreach (var (texture, place) in sprites)
             texture.Draw(canvas, place, Paints.Picture(opacity));
+        if (fades)
+            canvas.Restore();
     }
 
     private float Top

@@ -131,6 +131,14 @@ internal sealed class TextLines
                 rune = new('<');
 
             var end = i + length;
+            if (IsArabic(rune.Value))
+            {
+                while (end < text.Length && IsArabic(text[end]))
+                    end++;
+                ShapeArabic(text[i..end], span.Start + i, span.Writing);
+                i = end;
+                continue;
+            }
             while (end < text.Length && Joins(text, end, out var joined))
                 end += joined;
             if (!IsInvisible(rune.Value))
@@ -176,6 +184,30 @@ internal sealed class TextLines
         void Add(ushort glyph, float width, bool isLast) =>
             glyphs.Add(new(glyph, face, width / Ruler * Em + (isLast ? Gap : 0), index, writing, -1, kind));
     }
+
+    /// <summary>
+    /// Joins the letters of a word. It arrives as it is seen, so the shaper, who wants it as it is read, gets it
+    /// reversed, and returns it as it is seen.
+    /// </summary>
+    private void ShapeArabic(string seen, int index, Writing writing)
+    {
+        var read = seen.ToCharArray();
+        Array.Reverse(read);
+        var face = Typefaces.For(read[0]);
+        using var font = new SKFont(face, Ruler);
+        using var shaper = new SKShaper(face);
+        var shaped = shaper.Shape(new string(read), font);
+        for (var i = 0; i < shaped.Codepoints.Length; i++)
+        {
+            var end = i + 1 < shaped.Points.Length ? shaped.Points[i + 1].X : shaped.Width;
+            // Joined letters leave no gap.
+            glyphs.Add(new(
+                (ushort)shaped.Codepoints[i], face, (end - shaped.Points[i].X) / Ruler * Em,
+                index + seen.Length - 1 - (int)shaped.Clusters[i], writing, -1, Kinds.Letter));
+        }
+    }
+
+    private static bool IsArabic(int character) => character is >= 0x0620 and < 0x0660 or >= 0x066E and < 0x06D4 or >= 0x0750 and < 0x0780;
 
     /// <summary>Whether the character belongs to the one before: an accent, a skin tone, or what a joiner joins.</summary>
     private static bool Joins(string text, int at, out int length)

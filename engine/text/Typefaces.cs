@@ -6,10 +6,10 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Inter, the game's typeface, which is embedded, and the system's fonts for the letters it lacks. Inter is used under
-/// the SIL Open Font License 1.1, see engine/text/Inter.txt.
+/// Inter, the game's typeface, which is embedded, and the system's fonts for the letters it lacks. Inter's
+/// makers allow its use under the SIL Open Font License 1.1; the embedded file carries their notice.
 /// </summary>
-internal static class Typefaces
+public static class Typefaces
 {
     private static readonly ConcurrentDictionary<int, SKTypeface?> fallbacks = new();
 

@@ -71,7 +71,6 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         }
     }
 
-    /// <summary>Pixels a unit of the view: what pictures are baked for.</summary>
     public float Scale => Box.Scale;
 
     public void StartText(Vector2 lowerLeft, Vector2 size)

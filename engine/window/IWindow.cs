@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>What the game asks of the window that it is shown in.</summary>
 public interface IWindow
 {
+    /// <summary>Pixels a unit of the view. Pictures that are baked for it are sharp.</summary>
+    float Scale { get; }
+
     string Clipboard { get; set; }
 
     /// <summary>Frames a second, at most.</summary>
@@ -22,6 +25,7 @@ public interface IWindow
 /// <summary>The window of a stage without a display.</summary>
 public sealed class NoWindow : IWindow
 {
+    public float Scale => 1;
     public string Clipboard { get; set; } = "";
     public int FrameRate { get; set; } = 60;
     public bool KeepsAwake { get; set; }

@@ -205,4 +205,22 @@ public sealed class Blasts(SKCanvas canvas) : Sketch(canvas)
             Star(x, y * 0.7f + 22 * time * time, 7 * (1 - time), i % 2 == 0 ? ice : SKColors.White, 4);
         }
     }
+
+    /// <summary>Lightning that leaps from one to the next, drawn anew for every picture.</summary>
+    public void Ray(ReadOnlySpan<SKPoint> points, float strength)
+    {
+        Bolt(points, new SKColor(0x6A, 0x7B, 0xFF, 110), 15 * strength);
+        Bolt(points, ice, 7 * strength);
+        Bolt(points, SKColors.White, 3 * strength);
+    }
+
+    /// <summary>Stars go round a dizzy head. Time begins anew.</summary>
+    public void Dizzy(float time)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            var (x, y) = Ray(time / 4 + i / 4f, 17);
+            Star(x, y * 0.35f, y > 0 ? 7 : 5.4f);
+        }
+    }
 }

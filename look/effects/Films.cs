@@ -62,13 +62,20 @@ public static class Films
     public static readonly Film Death = Blast(156, 0.55f, (blasts, time) => blasts.DeathPuff(time));
     public static readonly Film Collapse = Blast(300, 1.1f, (blasts, time) => blasts.Collapse(time));
 
+    /// <summary>Over whoever can't move for a moment.</summary>
+    public static readonly Film Dizzy = new(48, 8, 0.4f, (canvas, time) =>
+    {
+        using var blasts = new Blasts(canvas);
+        blasts.Dizzy(time);
+    }) { Loops = true };
+
     /// <summary>Strikes the middle from above.</summary>
     public static readonly Film Lightning = Blast(260, 0.35f, (blasts, time) => blasts.Lightning(time, 124, seed: (int)(time * 4)));
 
     public static readonly IReadOnlyList<Film> All =
     [
         Arrow, Pea, Cannonball, Steam, Comet, Spark, Lamp, Fireball, Pumpkin, Poison, Chill, Freeze, Heal,
-        Explosion, Steamburst, Flash, StarBurst, HitSpark, PeaSplash, SteamSplash, Thaw, Landing, Death, Collapse, Lightning,
+        Explosion, Steamburst, Flash, StarBurst, HitSpark, PeaSplash, SteamSplash, Thaw, Landing, Death, Collapse, Lightning, Dizzy,
     ];
 
     /// <summary>Turns once while a card is on its way.</summary>

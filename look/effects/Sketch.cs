@@ -106,7 +106,7 @@ public abstract class Sketch(SKCanvas canvas) : IDisposable
         Paint.Shader = null;
     }
 
-    protected void Bolt(SKPoint[] points, SKColor color, float width)
+    protected void Bolt(ReadOnlySpan<SKPoint> points, SKColor color, float width)
     {
         Paint.Style = SKPaintStyle.Stroke;
         Paint.StrokeWidth = width;

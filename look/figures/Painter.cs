@@ -13,7 +13,7 @@ public sealed class Painter(SKCanvas canvas, float border = Painter.BoardBorder)
     internal const float BoardBorder = 2.1f;
 
     private readonly float line = border * 0.52f;
-    private readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+    private readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Bevel };
 
     /// <summary>Everything but the team's cloth, which is left dark for its own layer to cover.</summary>
     public void PaintFigure(Sculpture sculpture, SKColor? outline = null)
@@ -35,13 +35,19 @@ public sealed class Painter(SKCanvas canvas, float border = Painter.BoardBorder)
     /// <summary>The team's cloth alone; whatever stands before it cuts it away. Only pure reds, white and black.</summary>
     public void PaintCloth(Sculpture sculpture)
     {
-        foreach (var piece in sculpture.Pieces.SkipWhile(piece => piece.Tone is not { Team: true }))
+        var cloth = SKRect.Empty;
+        foreach (var piece in sculpture.Pieces)
         {
+            var place = SKRect.Inflate(piece.Path.Bounds, line, line);
             if (piece.Tone is { Team: true })
             {
                 Body(piece, piece.Tone, SKColors.Black);
+                cloth = cloth.IsEmpty ? place : SKRect.Union(cloth, place);
                 continue;
             }
+
+            if (!cloth.IntersectsWith(place))
+                continue;
 
             paint.BlendMode = SKBlendMode.DstOut;
             if (piece.Tone == null)

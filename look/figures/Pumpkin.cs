@@ -31,6 +31,9 @@ public static class Pumpkin
             face.On(19.4f, 0, -16).Spot(color, 9 * size, 4.8f * size);
         }
 
+        // Low brows cut off the eyes.
+        for (var side = -1; side <= 1; side += 2)
+            face.On(19.7f, side * 22, 29).Tilt(side * 26).Spot(rind.Face, 7.5f, 3);
         face.On(19.6f, 8, -10).Spot(soot, 1.6f, 2);
         face.On(19.6f, -9, -20).Spot(soot, 1.6f, 2);
     }

@@ -1,9 +1,13 @@
+using Engine;
 using SkiaSharp;
 
 namespace Look;
 
-/// <summary>A picture's place on its sheet, and the point on it that stands on the ground. Both in pixels.</summary>
-public readonly record struct Cell(SKRect Place, SKPoint Foot);
+/// <summary>One picture of a figure.</summary>
+/// <param name="Figure">Everything but the cloth.</param>
+/// <param name="Cloth">The cloth in pure reds, to be drawn over it in the team's colour.</param>
+/// <param name="Foot">Where both stand on the ground, in units from their upper left corner.</param>
+public sealed record FigureFrame(Texture Figure, Texture Cloth, SKPoint Foot);
 
 /// <summary>
 /// All frames of one troop, baked into two pictures of the same size: the figure, and its cloth in pure red tones.
@@ -15,55 +19,56 @@ public sealed class SpriteSheet : IDisposable
 
     private const int Gap = 1;
 
-    private readonly Dictionary<Motion, Cell[][]> motions = [];
+    private readonly float scale;
+    private readonly SKImage figure;
+    private readonly SKImage cloth;
+    private readonly Dictionary<Motion, FigureFrame[][]> motions = [];
 
     /// <summary>Scale is the number of screen pixels to one unit of the 720 × 1280 view.</summary>
     public SpriteSheet(Troop troop, float scale)
     {
-        Scale = scale;
+        this.scale = scale;
         Pose[] poses = troop.Still ? [default] : [.. troop.Motions.SelectMany(Poses)];
-        var sculptures = poses.Select(troop.Stand).ToArray();
-        var cells = Arrange(sculptures, out var size);
-        Figure = Paint(sculptures, cells, size, (painter, sculpture) => painter.PaintFigure(sculpture));
-        Cloth = Paint(sculptures, cells, size, (painter, sculpture) => painter.PaintCloth(sculpture));
+        var sculptures = poses.Select(pose => troop.Stand(pose, scale * 0.7f)).ToArray();
+        var places = Arrange(sculptures, out var size);
+        figure = Paint(sculptures, places, size, (painter, sculpture) => painter.PaintFigure(sculpture));
+        cloth = Paint(sculptures, places, size, (painter, sculpture) => painter.PaintCloth(sculpture));
+        FigureFrame[] frames = [.. sculptures.Zip(places, (sculpture, place) => new FigureFrame(
+            new(figure, place, scale), new(cloth, place, scale), new(-Left(sculpture) / scale, -Top(sculpture) / scale)))];
         foreach (var sculpture in sculptures)
             sculpture.Dispose();
 
         var next = 0;
         foreach (var motion in troop.Motions)
-            motions[motion] = [.. Enumerable.Range(0, Facings).Select(_ => troop.Still ? cells : cells[next..(next += Pose.Frames(motion))])];
+            motions[motion] = [.. Enumerable.Range(0, Facings).Select(_ => troop.Still ? frames : frames[next..(next += Pose.Frames(motion))])];
     }
-
-    public SKImage Figure { get; }
-    public SKImage Cloth { get; }
-
-    /// <summary>Pixels of the sheet to one unit of the view.</summary>
-    public float Scale { get; }
 
     public bool Has(Motion motion) => motions.ContainsKey(motion);
 
     /// <summary>The frames of a motion seen from one side: 0 looks at the viewer, 2 to the right, 4 away.</summary>
-    public IReadOnlyList<Cell> Frames(Motion motion, int facing) => motions[motion][facing];
+    public IReadOnlyList<FigureFrame> Frames(Motion motion, int facing) => motions[motion][facing];
 
     /// <summary>Direction 0 looks at the viewer, 2 to the right, 4 away, 6 to the left.</summary>
     public void Draw(SKCanvas canvas, SKPoint ground, Motion motion, int frame, int direction, SKPaint team, SKPaint? figure = null)
     {
         var mirrored = direction >= Facings;
         var frames = Frames(Has(motion) ? motion : Motion.Idle, mirrored ? 8 - direction : direction);
-        var (place, foot) = frames[frame % frames.Count];
+        var picture = frames[frame % frames.Count];
         canvas.Save();
         canvas.Translate(ground.X, ground.Y);
-        canvas.Scale((mirrored ? -1 : 1) / Scale, 1 / Scale);
-        var target = SKRect.Create(-foot.X, -foot.Y, place.Width, place.Height);
-        canvas.DrawImage(Figure, place, target, new SKSamplingOptions(SKFilterMode.Linear), figure);
-        canvas.DrawImage(Cloth, place, target, new SKSamplingOptions(SKFilterMode.Linear), team);
+        if (mirrored)
+            canvas.Scale(-1, 1);
+        var place = SKRect.Create(-picture.Foot.X, -picture.Foot.Y, picture.Figure.Size.X, picture.Figure.Size.Y);
+        using var plain = new SKPaint();
+        picture.Figure.Draw(canvas, place, figure ?? plain);
+        picture.Cloth.Draw(canvas, place, team);
         canvas.Restore();
     }
 
     public void Dispose()
     {
-        Figure.Dispose();
-        Cloth.Dispose();
+        figure.Dispose();
+        cloth.Dispose();
     }
 
     private static IEnumerable<Pose> Poses(Motion motion) =>
@@ -72,17 +77,15 @@ public sealed class SpriteSheet : IDisposable
         select new Pose(motion, frame / (float)Pose.Frames(motion), facing * 45);
 
     /// <summary>Rows from left to right, each as high as its highest frame.</summary>
-    private Cell[] Arrange(Sculpture[] sculptures, out SKSizeI size)
+    private SKRectI[] Arrange(Sculpture[] sculptures, out SKSizeI size)
     {
-        var cells = new Cell[sculptures.Length];
-        var width = sculptures.Length == 1 ? (int)(sculptures[0].Bounds.Width * Scale) + 2 : (int)(900 * Scale);
-        float x = 0, y = 0, row = 0;
+        var places = new SKRectI[sculptures.Length];
+        var width = sculptures.Length == 1 ? (int)(sculptures[0].Bounds.Width * scale) + 2 : (int)(900 * scale);
+        int x = 0, y = 0, row = 0;
         for (var i = 0; i < sculptures.Length; i++)
         {
             var box = sculptures[i].Bounds;
-            var left = MathF.Floor(box.Left * Scale);
-            var top = MathF.Floor(box.Top * Scale);
-            var frame = new SKSize(MathF.Ceiling(box.Right * Scale) - left, MathF.Ceiling(box.Bottom * Scale) - top);
+            var frame = new SKSizeI((int)MathF.Ceiling(box.Right * scale) - Left(sculptures[i]), (int)MathF.Ceiling(box.Bottom * scale) - Top(sculptures[i]));
             if (x + frame.Width > width)
             {
                 x = 0;
@@ -90,30 +93,34 @@ public sealed class SpriteSheet : IDisposable
                 row = 0;
             }
 
-            cells[i] = new Cell(SKRect.Create(x, y, frame.Width, frame.Height), new SKPoint(-left, -top));
+            places[i] = SKRectI.Create(x, y, frame.Width, frame.Height);
             x += frame.Width + Gap;
             row = Math.Max(row, frame.Height);
         }
 
-        size = new SKSizeI(width, (int)(y + row));
-        return cells;
+        size = new SKSizeI(width, y + row);
+        return places;
     }
 
-    private SKImage Paint(Sculpture[] sculptures, Cell[] cells, SKSizeI size, Action<Painter, Sculpture> paint)
+    private SKImage Paint(Sculpture[] sculptures, SKRectI[] places, SKSizeI size, Action<Painter, Sculpture> paint)
     {
         using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
         using var painter = new Painter(surface.Canvas);
         for (var i = 0; i < sculptures.Length; i++)
         {
-            var (place, foot) = cells[i];
             surface.Canvas.Save();
-            surface.Canvas.ClipRect(place);
-            surface.Canvas.Translate(place.Left + foot.X, place.Top + foot.Y);
-            surface.Canvas.Scale(Scale);
+            surface.Canvas.ClipRect(places[i]);
+            surface.Canvas.Translate(places[i].Left - Left(sculptures[i]), places[i].Top - Top(sculptures[i]));
+            surface.Canvas.Scale(scale);
             paint(painter, sculptures[i]);
             surface.Canvas.Restore();
         }
 
         return surface.Snapshot();
     }
+
+    /// <summary>Whole pixels keep all frames of a figure equally sharp.</summary>
+    private int Left(Sculpture sculpture) => (int)MathF.Floor(sculpture.Bounds.Left * scale);
+
+    private int Top(Sculpture sculpture) => (int)MathF.Floor(sculpture.Bounds.Top * scale);
 }

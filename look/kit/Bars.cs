@@ -5,16 +5,8 @@ namespace Look;
 /// <summary>Everything that fills: progress, elixir, sliders.</summary>
 public static class Bars
 {
-    public static void Progress(SKCanvas canvas, SKRect rect, float part, Tone tone, string? text = null)
-    {
-        Trough(canvas, rect);
-        Filling(canvas, rect, part, tone);
-        if (text != null)
-            Lettering.Outlined(canvas, text, rect.MidX, rect.MidY - 1, rect.Height * 0.66f);
-    }
-
-    /// <summary>Ten parts. The part that is still filling is paler than the full ones.</summary>
-    public static void Elixir(SKCanvas canvas, SKRect rect, float elixir)
+    /// <summary>Ten wells for elixir.</summary>
+    public static void Wells(SKCanvas canvas, SKRect rect)
     {
         Trough(canvas, rect);
         for (var i = 0; i < 10; i++)
@@ -22,33 +14,22 @@ public static class Bars
             using var well = Brush.Box(SKRect.Create(rect.Left + rect.Width * i / 10 + 4, rect.Top + 5, rect.Width / 10 - 8, rect.Height - 9), 5);
             new Brush(canvas).Fill(well, Palette.Night.Face);
         }
+    }
 
-        var whole = MathF.Floor(elixir);
-        Filling(canvas, rect, elixir / 10, Palette.Teal with { Face = Palette.Teal.Shade, Light = Palette.Teal.Face, Shade = Palette.Teal.Deep });
-        Filling(canvas, rect, whole / 10, Palette.Teal);
-
+    /// <summary>The lines between equal parts, drawn over what fills them.</summary>
+    public static void Divisions(SKCanvas canvas, SKRect rect, int parts)
+    {
         using var paint = new SKPaint { Color = Palette.Ink, StrokeWidth = 3 };
-        for (var i = 1; i < 10; i++)
+        for (var i = 1; i < parts; i++)
         {
-            var x = rect.Left + rect.Width * i / 10;
+            var x = rect.Left + rect.Width * i / parts;
             canvas.DrawLine(x, rect.Top, x, rect.Bottom, paint);
         }
     }
 
-    public static void Slider(SKCanvas canvas, SKRect rect, float part)
-    {
-        var trough = SKRect.Create(rect.Left, rect.MidY - 12, rect.Width, 24);
-        Trough(canvas, trough);
-        Filling(canvas, trough, part, Palette.Gold);
-        Knob(canvas, rect.Left + 24 + (rect.Width - 48) * part, rect.MidY, 26);
-    }
-
-    public static void Toggle(SKCanvas canvas, SKRect rect, bool isOn)
-    {
-        Trough(canvas, rect);
-        Filling(canvas, rect, 1, isOn ? Palette.Green : Palette.Grey);
-        Knob(canvas, isOn ? rect.Right - rect.Height / 2 : rect.Left + rect.Height / 2, rect.MidY - 1, rect.Height / 2 + 2);
-    }
+    /// <summary>Elixir that is still on its way is paler than whole drops.</summary>
+    public static readonly Tone Elixir = Palette.Teal;
+    public static readonly Tone ComingElixir = Palette.Teal with { Face = Palette.Teal.Shade, Light = Palette.Teal.Face, Shade = Palette.Teal.Deep };
 
     public static void Trough(SKCanvas canvas, SKRect rect)
     {

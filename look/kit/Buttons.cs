@@ -21,15 +21,6 @@ public static class Buttons
     public static void Round(SKCanvas canvas, float x, float y, float diameter, Tone tone, bool isPressed = false) =>
         Block(canvas, SKRect.Create(x - diameter / 2, y - diameter / 2, diameter, diameter + 4), tone, diameter / 2, isPressed);
 
-    public static void WithText(SKCanvas canvas, SKRect rect, Tone tone, string text, float size = 34, bool isPressed = false)
-    {
-        Block(canvas, rect, tone, isPressed);
-        Lettering.Outlined(canvas, text, rect.MidX, FaceMiddle(rect, isPressed), size);
-    }
-
-    /// <summary>Where the middle of a label or icon belongs.</summary>
-    public static float FaceMiddle(SKRect rect, bool isPressed = false) => rect.MidY - Side / 2 + (isPressed ? Side - 2 : 0);
-
     private static void Block(SKCanvas canvas, SKRect rect, Tone tone, float radius, bool isPressed)
     {
         var brush = new Brush(canvas);

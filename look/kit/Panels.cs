@@ -28,15 +28,6 @@ public static class Panels
         brush.Edge(path, Palette.Paper.Light, -2);
     }
 
-    /// <summary>A window with its title on a ribbon and, where the player may simply leave it, the close button on the corner.</summary>
-    public static void Window(SKCanvas canvas, SKRect rect, string title, bool canClose = true)
-    {
-        Window(canvas, rect);
-        Ribbon(canvas, rect.MidX, rect.Top + 8, Math.Max(280, Lettering.Measure(title, 36) + 100), title, Palette.Blue);
-        if (canClose)
-            Close(canvas, rect.Right - 22, rect.Top + 18);
-    }
-
     /// <summary>Paper in a wooden frame.</summary>
     public static void Window(SKCanvas canvas, SKRect rect)
     {
@@ -53,7 +44,8 @@ public static class Panels
         brush.Edge(paper, Palette.Paper.Shade.WithAlpha(160), 7);
     }
 
-    public static void Ribbon(SKCanvas canvas, float x, float y, float width, string title, Tone tone, float size = 36)
+    /// <summary>Cloth for a title of the given size.</summary>
+    public static void Ribbon(SKCanvas canvas, float x, float y, float width, Tone tone, float size = 36)
     {
         const float tail = 34;
         var height = size + 32;
@@ -78,14 +70,6 @@ public static class Panels
         brush.Shape(band, tone, light: 3, shade: 5);
         Stitches(canvas, left + 14, right - 14, top + 9, tone.Light);
         Stitches(canvas, left + 14, right - 14, top + height - 12, tone.Light);
-        Lettering.Outlined(canvas, title, x, y - 2, size);
-    }
-
-    public static void Close(SKCanvas canvas, float x, float y)
-    {
-        Buttons.Round(canvas, x, y, 56, Buttons.Cancel);
-        var brush = new Brush(canvas, line: 2.5f);
-        brush.Cord(Invariant($"M{x - 10} {y - 12} L{x + 10} {y + 8} M{x + 10} {y - 12} L{x - 10} {y + 8}"), Palette.Ivory, 8);
     }
 
     /// <summary>The sewn edge of everything made of cloth.</summary>

@@ -22,15 +22,27 @@ public static class Parts
 
     /// <summary>A white hollow to write in.</summary>
     public static Texture TextField(float scale, bool isActive = false) =>
-        Bake((canvas, rect) => Fields.TextField(canvas, rect, "", hasCursor: false, isActive: isActive), scale, corner: 24);
+        Bake((canvas, rect) => Fields.Text(canvas, rect, isActive), scale, corner: 24);
 
     public static Texture Bubble(float scale) => Bake((canvas, rect) => Bubbles.Ground(canvas, rect), scale, corner: 24);
 
     /// <summary>The dark ground of a short notice.</summary>
-    public static Texture Toast(float scale) => Texture.Bake(100, 68, canvas => Bubbles.Pill(canvas, SKRect.Create(100, 68)), scale, 16, 33.5f);
+    public static Texture Toast(float scale) => Texture.Bake(100, 68, canvas => Bubbles.Toast(canvas, SKRect.Create(100, 68)), scale, 16, 33.5f);
 
     /// <summary>The red ground of a number that wants to be seen.</summary>
-    public static Texture Badge(float scale) => Texture.Bake(44, 36, canvas => Fields.BadgeGround(canvas, SKRect.Create(44, 36)), scale, 8, 17.5f);
+    public static Texture Badge(float scale) => Texture.Bake(44, 36, canvas => Fields.Badge(canvas, SKRect.Create(44, 36)), scale, 8, 17.5f);
+
+    /// <summary>The trough in which tabs lie.</summary>
+    public static Texture Tabs(float scale) => Bake(Menus.Tabs, scale, corner: 24);
+
+    /// <summary>The open tab, a sheet of paper.</summary>
+    public static Texture OpenTab(float scale) => Bake(Menus.OpenTab, scale, corner: 20);
+
+    /// <summary>What a card leaves behind in the hand.</summary>
+    public static Texture Hollow(float scale) => Bake(Menus.Hollow, scale, corner: 22);
+
+    /// <summary>The cloth on which a player's name stands.</summary>
+    public static Texture Plate(float scale, Tone team) => Bake((canvas, rect) => Players.Plate(canvas, rect, team), scale, corner: 28);
 
     private static Texture Bake(Action<SKCanvas, SKRect> draw, float scale, float corner, float margin = 16) =>
         Texture.Bake(Size, Size, canvas => draw(canvas, SKRect.Create(Size, Size)), scale, margin, corner);

@@ -14,7 +14,7 @@ public static class FigureSheet
         (Motion Motion, int Frame, int Direction)[] moments =
         [
             .. Enumerable.Range(0, 5).Select(direction => (Motion.Idle, 0, direction)),
-            (Motion.Attack, 3, 1), (Motion.Attack, 4, 1), (Motion.Walk, 2, 2), (Motion.Walk, 4, 2), (Motion.Spawn, 1, 0), (Motion.Spawn, 2, 0),
+            (Motion.Attack, 2, 1), (Motion.Attack, 3, 1), (Motion.Walk, 2, 2), (Motion.Walk, 4, 2), (Motion.Spawn, 1, 0), (Motion.Spawn, 2, 0),
         ];
 
         Troop[] figures = [.. Look.Troops.All, .. Buildings.All];

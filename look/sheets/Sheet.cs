@@ -7,22 +7,21 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
 {
     public static readonly IReadOnlyList<Sheet> All =
     [
-        new("cards", 720, 1280, CardSheet.Draw),
+        new("cards", 720, 1110, CardSheet.Draw),
         new("icons", 1040, 1280, IconSheet.Draw),
         new("feelings", 1376, 930, IconSheet.Feelings),
         new("flags", 1030, 320, IconSheet.Countries),
         new("faces", 720, 430, IconSheet.Faces),
-        new("kit", 720, 1280, KitSheet.Draw),
-        new("parts", 720, 900, PartSheet.Draw),
+        new("backdrops", 2170, 1290, BackdropSheet.Draw),
+        new("parts", 720, 1280, PartSheet.Draw),
         new("spectra", 1510, 1200, SoundSheet.Draw),
-        new("lists", 720, 1280, ListSheet.Draw),
         new("crowd", 720, 1280, FigureSheet.Crowd),
         new("arenas", 1980, 1160, FigureSheet.Arenas),
         new("winter", 720, 1080, FigureSheet.Winter),
         new("troops", 952, 1410, FigureSheet.Troops),
         new("motions", 2060, 1130, FigureSheet.Motions),
         new("teams", 1300, 950, FigureSheet.Teams),
-        new("effects", 1500, 2300, EffectSheet.Draw),
+        new("effects", 1500, 2040, EffectSheet.Draw),
     ];
 
     public SKImage Paint()

@@ -47,6 +47,8 @@ internal sealed class Area : IEffectModule
         selectedUnits = dontRepeat ? [] : null;
     }
 
+    public bool HasMemory => selectedUnits != null || effects.HaveMemory();
+
     public IStepable? Apply(IPosition target, IPosition origin)
     {
         IStepable? last = null;

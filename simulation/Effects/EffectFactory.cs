@@ -51,6 +51,8 @@ internal static class EffectFactory
         return effects;
     }
 
+    public static bool HaveMemory(this IEffectModule[] effects) => Array.Exists(effects, effect => effect.HasMemory);
+
     /// <returns>The last thing that any of them set off.</returns>
     public static IStepable? Apply(this IEffectModule[] effects, IPosition target, IPosition origin)
     {

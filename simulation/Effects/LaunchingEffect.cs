@@ -11,14 +11,26 @@ internal abstract class LaunchingEffect(
     protected readonly int team = team;
     protected readonly Simulator simulator = simulator;
 
+    private IEffectModule[]? sharedEffects;
+
     public IStepable? Apply(IPosition target, IPosition origin)
     {
-        // The id comes first: inner effects may need ids too.
-        var id = simulator.GetNewId();
-        var launched = Launch(id, target, origin, EffectFactory.CreateEffects(effectDefinitions, level, team, simulator));
+        var launched = Launch(simulator.GetNewId(), target, origin, GetEffects());
         simulator.AddStepable(launched);
         return launched;
     }
 
     protected abstract IStepable Launch(int id, IPosition target, IPosition origin, IEffectModule[] effects);
+
+    // Archers shoot all the time; building their arrows' effects once is enough.
+    private IEffectModule[] GetEffects()
+    {
+        if (sharedEffects != null)
+            return sharedEffects;
+
+        var effects = EffectFactory.CreateEffects(effectDefinitions, level, team, simulator);
+        if (!effects.HaveMemory())
+            sharedEffects = effects;
+        return effects;
+    }
 }

@@ -16,6 +16,8 @@ internal sealed class Proc(ProcParameters parameters, int team, int level, Simul
     private int currentCooldown;
     private int lastStep;
 
+    public bool HasMemory => true;
+
     public IStepable? Apply(IPosition target, IPosition origin)
     {
         var currentStep = simulator.CurrentStep;

@@ -11,6 +11,8 @@ internal sealed class Relocate(RelocateParameters parameters, int team, int leve
     private readonly IEffectModule[] effects =
         EffectFactory.CreateEffects(parameters.EffectDefinitions, level, team, simulator);
 
+    public bool HasMemory => effects.HaveMemory();
+
     public IStepable? Apply(IPosition target, IPosition origin) =>
         effects.Apply(target, new MapPosition(origin.Position + Offset(target, origin), origin.Unit));
 

@@ -138,6 +138,7 @@ internal sealed partial class Unit : ITargetable
         }
 
         CreateEffect(data.OnSpawn)?.Apply(this, this);
+        simulator.GatherBodies();
         Movement.ResolveCollision();
         Position = Movement.Commit();
     }

@@ -6,10 +6,10 @@ namespace Content.Tests;
 
 public class ValidatorTests
 {
-    private static readonly DateTime today = new(2026, 12, 25, 0, 0, 0, DateTimeKind.Utc);
+
 
     [Fact]
-    public void The_content_has_no_faults() => Assert.Empty(Validator.Faults(new ContentPack(today)));
+    public void The_content_has_no_faults() => Assert.Empty(Validator.Faults(new ContentPack(LoadedContent.Today)));
 
     /// <summary>One mistake each, and a piece of the line that tells where it is.</summary>
     private static readonly Dictionary<string, Action<ContentPack>> mistakes = new()
@@ -39,6 +39,7 @@ public class ValidatorTests
         ["Season tier 4, pass gives Chests 9, which doesn't exist"] = pack =>
             pack.Season.Tiers[4].PassRewards[0] = Progress.Rewards.Always(new PotentialReward { Type = 9, Amount = 1 }),
         ["Config has no rating zone for 500"] = pack => pack.Config.RatingConfig.Zones.RemoveAt(1),
+        ["The store sells a gem for 20 gold and gives 25 for it"] = pack => pack.Store.Products[303].Cost = 20000,
         ["Store item 4010 of Gold holds None"] = pack => pack.Store.Items[4010].ClearParameters(),
     };
 
@@ -48,7 +49,7 @@ public class ValidatorTests
     [MemberData(nameof(Faults))]
     public void A_mistake_is_named(string fault)
     {
-        var pack = new ContentPack(today);
+        var pack = new ContentPack(LoadedContent.Today);
 
         mistakes[fault](pack);
 

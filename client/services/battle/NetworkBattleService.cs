@@ -1,10 +1,10 @@
+using Engine;
 using Networking;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using Simulation.Messages;
 using static Simulation.Messages.BattleMessage.Types;
 using static Simulation.Messages.PlayerInput.Types;
-using Log = Engine.Log;
 
 namespace OrvClient.Services.Battle;
 

@@ -1,8 +1,8 @@
+using Engine;
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using Google.Protobuf;
 using OrvClient.MessageSystem.Messages;
-using Log = Engine.Log;
 
 namespace OrvClient.MessageSystem;
 

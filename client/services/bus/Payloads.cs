@@ -3,6 +3,7 @@ using Engine;
 using Language;
 using Simulation.Ids;
 using Simulation.Messages;
+using Simulation.States;
 using SkiaSharp;
 using static Simulation.Messages.PlayerInput.Types;
 using static Simulation.Store.StoreState.Types;
@@ -147,4 +148,14 @@ public sealed class StoreInfoMessage : MessageBase
     public string textButton = "";
     public SKColor colorButton;
     public Action? onClick;
+}
+
+/// <summary>A player's elixir in the step that is drawn now.</summary>
+public sealed class PlayerStepStateMessage : MessageBase
+{
+    public int teamOnScreen;
+    public required PlayerStepState playerStepState;
+
+    /// <summary>Paid for cards that were played but haven't been seen in a step yet.</summary>
+    public int pendingElixir;
 }

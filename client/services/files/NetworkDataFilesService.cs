@@ -15,7 +15,7 @@ public sealed class NetworkDataFilesService
     // A server that has nothing to say for so long won't answer at all.
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
-    private static readonly FileLoadDefinition[] filesToLoad =
+    public static readonly IReadOnlyList<FileLoadDefinition> filesToLoad =
     [
         FileLoadDefinition.cardData,
         FileLoadDefinition.unitData,

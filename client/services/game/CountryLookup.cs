@@ -1,3 +1,5 @@
+using Engine;
+
 namespace OrvClient.Services.Game;
 
 /// <summary>Asks a web service in which country this device is.</summary>
@@ -5,8 +7,6 @@ internal static class CountryLookup
 {
     private const string Query = "?package=com.trelvan.morvessa&getcountry=Y";
     private const string Marker = "IPCOUNTRY";
-
-    private static readonly HttpClient client = new() { Timeout = TimeSpan.FromSeconds(10) };
 
     /// <summary>Null when there is no such service or no answer; the next login asks again.</summary>
     public static async Task<string?> FindAsync(string root)
@@ -16,9 +16,9 @@ internal static class CountryLookup
 
         try
         {
-            return Read(await client.GetStringAsync(root + Query));
+            return Read(await Web.GetText(root + Query));
         }
-        catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException or InvalidOperationException or UriFormatException)
+        catch (Exception exception) when (exception is HttpRequestException or TimeoutException)
         {
             return null;
         }

@@ -1,3 +1,4 @@
+using Engine;
 using Google.Protobuf;
 using Networking;
 using OrvClient.MessageSystem;
@@ -9,7 +10,6 @@ using Simulation.Store;
 using Simulation.Utils;
 using static Simulation.Messages.DataMessage.Types;
 using static Simulation.Messages.ServerStatus.Types;
-using Log = Engine.Log;
 
 namespace OrvClient.Services.Game;
 

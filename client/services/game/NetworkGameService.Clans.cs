@@ -1,3 +1,4 @@
+using Engine;
 using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -7,7 +8,6 @@ using Simulation.Utils;
 using static Simulation.Messages.ClanServiceMessage.Types;
 using static Simulation.Messages.DataMessage.Types;
 using static Simulation.Messages.ErrorMessage.Types;
-using Log = Engine.Log;
 
 namespace OrvClient.Services.Game;
 

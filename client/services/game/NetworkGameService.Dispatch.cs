@@ -1,3 +1,4 @@
+using Engine;
 using Google.Protobuf.Reflection;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -5,7 +6,6 @@ using Simulation.Messages;
 using static Simulation.Messages.DataMessage.Types;
 using static Simulation.Messages.EventMessage.Types;
 using static Simulation.Messages.RewardResponse.Types;
-using Log = Engine.Log;
 
 namespace OrvClient.Services.Game;
 

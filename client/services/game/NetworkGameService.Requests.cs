@@ -1,3 +1,4 @@
+using Engine;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services.Battle;
@@ -11,7 +12,6 @@ using static Simulation.Messages.FriendlyMatchRequest.Types;
 using static Simulation.Messages.FriendlyMatchResponse.Types;
 using static Simulation.Messages.Ranking.Types;
 using static Simulation.Store.StoreState.Types;
-using Log = Engine.Log;
 
 namespace OrvClient.Services.Game;
 

@@ -1,11 +1,11 @@
 using System.Security.Cryptography;
+using Engine;
 using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using Simulation.Messages;
 using Simulation.Utils;
 using static Simulation.Messages.DataMessage.Types;
-using Log = Engine.Log;
 
 namespace OrvClient.Services.Game;
 
@@ -18,7 +18,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
     private const string Referrer = "referrer";
     private const string ReferredReminderShown = "showReferredReminder";
 
-    private static IPreferences preferences => ServiceProvider.host.Preferences;
+    private static Preferences preferences => ServiceProvider.host.Platform.Preferences;
 
     // Who the player is, as the local save tells it. The device id is the account's only secret: it is
     // never logged, and a server's answer doesn't change it.
@@ -70,7 +70,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
 
     public void SendReferral()
     {
-        if (!IsLoggedIn || !googleLoggedIn || preferences.GetText(Referrer) is not { } referrer)
+        if (!IsLoggedIn || !googleLoggedIn || !preferences.Has(Referrer))
             return;
 
         Send(new DataMessage
@@ -82,7 +82,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
                 Referral = new Referral
                 {
                     Type = Referral.Types.ReferralTypes.Login,
-                    ReferrerShortId = referrer,
+                    ReferrerShortId = preferences.GetText(Referrer),
                     ReferredName = ProfileData.Name,
                 },
             },
@@ -93,7 +93,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
     {
         if (!IsLoggedIn || googleLoggedIn || ServiceProvider.googlePlayService.Connected)
             return false;
-        if (preferences.GetText(Referrer) == null || preferences.GetNumber(ReferredReminderShown) != null)
+        if (!preferences.Has(Referrer) || preferences.Has(ReferredReminderShown))
             return false;
 
         preferences.Set(ReferredReminderShown, 0);

@@ -1,6 +1,6 @@
+using Engine;
 using Google.Protobuf;
 using OrvClient.Data;
-using Log = Engine.Log;
 
 namespace OrvClient.Utils;
 

@@ -24,14 +24,12 @@ internal sealed class ServiceFixture : IDisposable
             MessageManager.AttachListener(type, message => Heard.Add((type, message)));
         Log.Written += OnLog;
 
-        ServiceProvider.host = new ServiceHost
+        Platform = new Platform(Folder + "platform") { SignIn = SignIn, Analytics = Analytics };
+        ServiceProvider.host = new ServiceHost(Platform)
         {
             Time = Time,
-            Preferences = Preferences,
-            GamesPlatform = Platform,
             RemoteConfig = new Dictionary<string, int> { ["rate_mode"] = 3 },
             ContainsCountry = country => country == "ES",
-            PlayerKnown = id => Known = id,
         };
         ServiceProvider.gameService = null!;
         ServiceProvider.googlePlayService = null!;
@@ -44,9 +42,11 @@ internal sealed class ServiceFixture : IDisposable
 
     public FakeTimeProvider Time { get; } = new(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
 
-    public Preferences Preferences { get; } = new();
+    public Platform Platform { get; }
 
-    public GamesPlatform Platform { get; } = new();
+    public LocalSignIn SignIn { get; } = new();
+
+    public LocalAnalytics Analytics { get; } = new();
 
     /// <summary>Ends in a separator.</summary>
     public string Folder { get; } = $"{Path.GetTempPath()}client-tests-{Guid.NewGuid():N}{Path.DirectorySeparatorChar}";
@@ -54,8 +54,6 @@ internal sealed class ServiceFixture : IDisposable
     public List<(MessageTypes Type, IMessage? Payload)> Heard { get; } = [];
 
     public List<string> Errors { get; } = [];
-
-    public Guid? Known { get; private set; }
 
     /// <summary>What was heard since the last call, in order; connection reports left out.</summary>
     public string News()
@@ -83,6 +81,16 @@ internal sealed class ServiceFixture : IDisposable
         }
     }
 
+    /// <summary>Lets other threads do what they are about to do, for tests that nothing happens.</summary>
+    public void Settle()
+    {
+        for (var i = 0; i < 10; i++)
+        {
+            Thread.Sleep(2);
+            stage.Step(0);
+        }
+    }
+
     public void Dispose()
     {
         ServiceProvider.gameService?.Disconnect();
@@ -97,31 +105,4 @@ internal sealed class ServiceFixture : IDisposable
         if (level == Log.Levels.Error)
             Errors.Add(text);
     }
-}
-
-internal sealed class Preferences : IPreferences
-{
-    private readonly Dictionary<string, object> values = [];
-
-    public string? GetText(string key) => values.GetValueOrDefault(key) as string;
-    public int? GetNumber(string key) => values.GetValueOrDefault(key) as int?;
-    public void Set(string key, string value) => values[key] = value;
-    public void Set(string key, int value) => values[key] = value;
-    public void Delete(string key) => values.Remove(key);
-}
-
-internal sealed class GamesPlatform : IGamesPlatform
-{
-    public bool Works { get; set; }
-    public bool IsSignedIn { get; private set; }
-    public string UserId => "g-17";
-    public string UserName => "Robin";
-
-    public void SignIn(Action<bool> onSignIn)
-    {
-        IsSignedIn = Works;
-        onSignIn(Works);
-    }
-
-    public void SignOut() => IsSignedIn = false;
 }

@@ -17,7 +17,7 @@ public class GalleryTests
 
         host.Tap("Buttons");
         host.Tap("Press me");
-        host.Find<Label>(label => label.Text == "Pressed 1 times");
+        host.Find("Pressed 1 times");
 
         host.Key(Keys.Escape);
         host.Find("Text fields");

@@ -103,6 +103,21 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["left begin", "left 90", "right begin", "right 390", "left end", "right end"], lines);
     }
 
+    [Fact]
+    public void A_second_finger_does_nothing_when_one_is_enough()
+    {
+        root.Add(new Button("a", lines).Place(0, 0, 100, 100), new Button("b", lines).Place(100, 0, 100, 100));
+        host.Stage.Pointers.MultiTouch = false;
+
+        Press(50, 50, finger: 1);
+        Press(150, 50, finger: 2);
+        Move(155, 50, finger: 2);
+        Release(155, 50, finger: 2);
+        Release(50, 50, finger: 1);
+
+        Assert.Equal(["a down", "a up", "a click on Button", "a exit"], lines);
+    }
+
     [Theory]
     [InlineData(115, true)]
     [InlineData(75, true)]

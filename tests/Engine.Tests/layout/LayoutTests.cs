@@ -88,7 +88,6 @@ public class LayoutTests
         Assert.Equal(["0 0 10x10", "30 10 10x10"], Places(column));
 
         column.Enabled = true;
-        column.Children[1].ToBack();
         Assert.Equal(["0 0 10x10", "0 10 10x10"], Places(column));
     }
 

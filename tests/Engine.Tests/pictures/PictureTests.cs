@@ -89,6 +89,21 @@ public class PictureTests
     }
 
     [Fact]
+    public void Gleams_only_where_it_is()
+    {
+        var dot = Texture.Bake(100, 40, static canvas =>
+        {
+            using var paint = new SKPaint { Color = red };
+            canvas.DrawRect(0, 0, 60, 40, paint);
+        });
+        using var canvas = new Canvas(new Picture(dot) { Shine = new(0.5f, 0.6f, 1) }.Place(0, 0, 100, 40));
+
+        Assert.Equal(red, canvas.At(5, 20));
+        Assert.InRange(canvas.At(50, 20).Green, 150, 255);
+        Assert.Equal(SKColors.Empty, canvas.At(65, 20));
+    }
+
+    [Fact]
     public void Nine_parts_keep_their_corners_and_the_margin_lies_outside()
     {
         // A frame 10 wide with one blue ring around it, in a sheet beside something else.

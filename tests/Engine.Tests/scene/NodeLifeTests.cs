@@ -72,6 +72,32 @@ public class NodeLifeTests
     }
 
     [Fact]
+    public void A_root_lives_like_any_other_node()
+    {
+        var other = new Diary("a", lines) { Active = false };
+        stage.Add(other);
+        other.Active = true;
+        other.Destroy();
+
+        Assert.Equal(["a created", "a appeared", "a vanished", "a destroyed"], lines);
+        Assert.Equal([root], stage.Roots);
+    }
+
+    [Fact]
+    public void Starts_before_its_first_frame_is_drawn_whenever_it_comes()
+    {
+        IEnumerator Bring()
+        {
+            yield return null;
+            root.Add(new Diary("late", lines));
+        }
+        root.Run(Bring());
+        Frames(1);
+
+        Assert.Equal(["late created", "late appeared", "late started"], lines);
+    }
+
+    [Fact]
     public void A_routine_takes_its_first_step_at_once_and_ends_with_its_host()
     {
         var host = new Node();

@@ -61,6 +61,28 @@ public class LabelTests
         Assert.True(label.PlaceOf(1).X > label.PlaceOf(0).X + Label("\u05D9").PreferredWidth);
     }
 
+    [Fact]
+    public void Arabic_letters_that_arrive_as_they_are_seen_are_joined()
+    {
+        SkipWithoutFont('\u0645');
+        const string peace = "\u0645\u0627\u0644\u0633";
+
+        Assert.True(Label(peace).PreferredWidth < peace.Sum(letter => Label($"{letter}").PreferredWidth) * 0.9f);
+    }
+
+    [Theory]
+    [InlineData(0x5361)]
+    [InlineData(0x30AB)]
+    [InlineData(0xD55C)]
+    [InlineData(0x1F600)]
+    public void Letters_that_Inter_lacks_come_from_the_systems_fonts(int character)
+    {
+        SkipWithoutFont(character);
+        using var font = new SKFont(Typefaces.For(character));
+
+        Assert.True(font.ContainsGlyph(character));
+    }
+
     [Theory]
     [InlineData("A long line that must shrink to fit", false)]
     [InlineData("A long paragraph that must shrink until all of its many lines fit into the height of the box", true)]
@@ -101,6 +123,9 @@ public class LabelTests
             Assert.Equal(index, label.IndexAt(label.PlaceOf(index) + new Vector2(1, 0)));
         Assert.True(label.PlaceOf(14).Y < label.PlaceOf(0).Y);
     }
+
+    private static void SkipWithoutFont(int character) => Assert.SkipWhen(
+        SKFontManager.Default.MatchCharacter(character) == null, $"No font of this machine has {char.ConvertFromUtf32(character)}.");
 
     private static Label Literal(string text) => new(text) { Literal = true };
 

@@ -7,18 +7,18 @@ internal sealed class Air(Unit unit, MovementParameters parameters, Simulator si
     : BaseMovement(
         unit, parameters.CollisionShape, parameters.Velocity, parameters.Weight, parameters.Radius, simulator)
 {
+    private readonly Crowd air = simulator.air;
+
     public override void Move() => Plan(StepOf(unit.Target!.Position - unit.Position, CurrentVelocity));
 
     // Nearly the rule of the ground, but rounded elsewhere. Both are part of the battle.
     public override void ResolveCollision()
     {
-        foreach (var team in units)
+        foreach (var index in air.Near(unit.NextPosition, unit.SizeRadius))
         {
-            foreach (var other in team)
-            {
-                if (other != unit && (other.Categories & UnitCategories.Fly) != 0 && IsCollidingWith(other))
-                    unitCollisionForce += PushOf(other);
-            }
+            var other = air[index];
+            if (other != unit && IsCollidingWith(other))
+                unitCollisionForce += PushOf(other);
         }
 
         var force = unitCollisionForce;

@@ -13,7 +13,6 @@ internal abstract class BaseMovement(
 {
     protected readonly Unit unit = unit;
     protected readonly Map map = simulator.map;
-    protected readonly List<Unit>[] units = simulator.units;
 
     protected int speedMultiplier = 100;
     protected Vector2i unitCollisionForce;

@@ -5,6 +5,7 @@ namespace Simulation.Units.Modules.Movement;
 /// <summary>Walks around walls and buildings.</summary>
 internal class Land : BaseMovement
 {
+    private readonly Crowd ground;
     private readonly Path path;
 
     public Land(Unit unit, MovementParameters parameters, Simulator simulator)
@@ -15,7 +16,11 @@ internal class Land : BaseMovement
 
     protected Land(
         Unit unit, CollisionShape collisionShape, int velocity, int weight, int radius, Simulator simulator)
-        : base(unit, collisionShape, velocity, weight, radius, simulator) => path = new Path(map, unit);
+        : base(unit, collisionShape, velocity, weight, radius, simulator)
+    {
+        ground = simulator.ground;
+        path = new Path(map, unit);
+    }
 
     public override void Move() => Plan(path.GetMovingDirection(unit.Target!.Position, CurrentVelocity));
 
@@ -27,13 +32,11 @@ internal class Land : BaseMovement
 
     private void CollideWithUnits()
     {
-        foreach (var team in units)
+        foreach (var index in ground.Near(unit.NextPosition, unit.SizeRadius))
         {
-            foreach (var other in team)
-            {
-                if (other != unit && (other.Categories & UnitCategories.Fly) == 0 && IsCollidingWith(other))
-                    unitCollisionForce += PushOf(other);
-            }
+            var other = ground[index];
+            if (other != unit && IsCollidingWith(other))
+                unitCollisionForce += PushOf(other);
         }
 
         var force = unitCollisionForce;

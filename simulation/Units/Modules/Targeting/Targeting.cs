@@ -7,6 +7,7 @@ internal abstract class Targeting(Unit unit, TargetingParameters parameters, Sim
     protected readonly Unit unit = unit;
 
     private readonly List<Unit> enemies = simulator.units[1 - unit.Team];
+    private readonly Crowd targets = simulator.targets[1 - unit.Team];
     private readonly int radius = parameters.Radius;
     private readonly UnitCategories ignore = (UnitCategories)parameters.Ignore;
     private Unit? nearestTower;
@@ -18,8 +19,9 @@ internal abstract class Targeting(Unit unit, TargetingParameters parameters, Sim
     {
         Unit? nearest = null;
         var nearestDistance = int.MaxValue;
-        foreach (var enemy in enemies)
+        foreach (var index in targets.Near(unit.Position, radius))
         {
+            var enemy = targets[index];
             var distance = Vector2i.DistanceSquared(enemy.Position, unit.Position);
             if (distance >= nearestDistance
                 || (enemy.Categories & ignore) != 0

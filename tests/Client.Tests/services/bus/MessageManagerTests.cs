@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine;
 using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -110,6 +111,31 @@ public class MessageManagerTests : IDisposable
             MessageManager.DeliverQueued();
             Assert.Equal(frame, heard.Count);
         }
+    }
+
+    [Fact]
+    public void An_animators_state_can_speak()
+    {
+        var node = new Node();
+        var animator = new Animator(node);
+        var layer = animator.AddLayer();
+        var (first, second) = (layer.Add("First"), layer.Add("Second"));
+        first.To(second).When("Go");
+        _ = new SendMessageAnimatorState(animator, first) { onExit = Chat, sendNowOnExit = true };
+        _ = new SendMessageAnimatorState(animator, second) { onStart = Reload };
+        Listen(Chat, "left");
+        Listen(Reload, "entered");
+
+        var stage = new Stage();
+        stage.Add(node);
+        stage.Step(0.1f);
+        animator.SetTrigger("Go");
+        stage.Step(0.1f);
+        SynchronizationContext.SetSynchronizationContext(null);
+
+        Assert.Equal(["left"], heard);
+        MessageManager.DeliverQueued();
+        Assert.Equal(["left", "entered"], heard);
     }
 
     public void Dispose()

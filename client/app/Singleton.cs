@@ -1,0 +1,74 @@
+using System.Numerics;
+using Engine;
+using OrvClient.Services;
+using OrvClient.UI;
+using Simulation.Messages;
+
+namespace OrvClient;
+
+/// <summary>The root that lives for the whole run and holds the managers. Every screen finds them here.</summary>
+public partial class Singleton : Node
+{
+    private static Singleton? instance;
+
+    public Singleton()
+    {
+        SurvivesScenes = true;
+        TextStyles.Load();
+        // The first one counts. A copy stands there unused.
+        if (instance is not { IsAlive: true })
+            instance = this;
+        Add(SoundPlayer, FloatingTextManager);
+    }
+
+    /// <summary>There is always one, so that every screen can also be opened alone; without a stage it is silent.</summary>
+    public static Singleton Instance => instance is { IsAlive: true } ? instance : new Singleton();
+
+    public SoundManager SoundPlayer { get; } = new();
+    public FloatingTextManager FloatingTextManager { get; } = new();
+
+    /// <summary>The first-run tutorial leads the player: some ways are closed meanwhile.</summary>
+    public bool IsTutorialRunning { get; set; }
+
+    /// <summary>Forgets the one that is.</summary>
+    public static void Init() => instance = null;
+
+    /// <summary>Puts a badge on the upper right corner of something, or takes it away.</summary>
+    public void ToggleNotification(bool show, ref Notification? badge, Node notificationParent, Vector2 offset)
+    {
+        if (show)
+            badge ??= DrawNotification(notificationParent, offset);
+        else
+            Remove(ref badge);
+    }
+
+    /// <summary>The same with a number; there is no badge for none.</summary>
+    public void ToggleNotification(int value, ref Notification? badge, Node notificationParent, Vector2 offset)
+    {
+        ToggleNotification(value > 0, ref badge, notificationParent, offset);
+        if (badge != null)
+            badge.TextNumeric = value;
+    }
+
+    public Notification DrawNotification(Node notificationParent, Vector2 offset)
+    {
+        var badge = new Notification { AnchoredPosition = offset };
+        notificationParent.Add(badge);
+        return badge;
+    }
+
+    /// <summary>A player's name between the tags of the game's own texts: golden for holders of the season pass.</summary>
+    public string GetPlayerName(bool hasPass, GuidMessage? id, string name)
+    {
+        if (id != null && ServiceProvider.gameService?.ClanData?.Members.FirstOrDefault(member => member.Profile?.PlayerId == id) is { } member)
+            hasPass = member.Profile.HasPass;
+        name = Label.Escape(name);
+        return hasPass ? $"<font=\"Inter\" material=\"{TextStyles.Pass}\">{name}</font>" : name;
+    }
+
+    private static void Remove(ref Notification? badge)
+    {
+        badge?.Destroy();
+        badge = null;
+    }
+}

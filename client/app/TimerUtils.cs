@@ -1,0 +1,78 @@
+using System.Collections;
+using System.Text;
+using Engine;
+using OrvClient.Services;
+
+namespace OrvClient.Utils;
+
+/// <summary>Times that run down by the server's clock.</summary>
+public static class TimerUtils
+{
+    private const int Minute = 60;
+    private const int Hour = 3600;
+    private const int Day = 86400;
+
+    /// <summary>In two units at most, like "2h 5m ". Every unit ends with a space.</summary>
+    public static string ConvertSecondsToText(int totalSeconds)
+    {
+        var text = new StringBuilder();
+        Write(text, totalSeconds);
+        return text.ToString();
+    }
+
+    /// <summary>A routine to run on a node. It tells each change of the whole seconds, and the end a second after 0.</summary>
+    public static IEnumerator StartTimerCoroutine(int totalSeconds, Action? onFinish, Action<string, int>? onUpdate)
+    {
+        var timeText = new StringBuilder();
+        var start = ServiceProvider.gameService.Date;
+        var lastSeconds = 0;
+        while (true)
+        {
+            var remaining = totalSeconds - (int)(ServiceProvider.gameService.Date - start).TotalSeconds;
+            if (remaining < 0)
+            {
+                onFinish?.Invoke();
+                yield break;
+            }
+
+            if (remaining != lastSeconds)
+            {
+                lastSeconds = remaining;
+                Write(timeText.Clear(), remaining);
+                onUpdate?.Invoke(timeText.ToString().Trim(), remaining);
+            }
+
+            yield return Wait.RealSeconds(0.1f);
+        }
+    }
+
+    private static void Write(StringBuilder text, int seconds)
+    {
+        if (seconds < 0)
+            return;
+
+        var units = 0;
+        if (seconds >= Day)
+        {
+            text.Append(seconds / Day).Append("d ");
+            units++;
+        }
+
+        var rest = seconds % Day;
+        if (rest >= Hour)
+        {
+            text.Append(rest / Hour).Append("h ");
+            units++;
+        }
+
+        rest %= Hour;
+        if (rest >= Minute && units <= 1)
+        {
+            text.Append(rest / Minute).Append("m ");
+            units++;
+        }
+
+        if (seconds == 0 || rest % Minute > 0 && units <= 1)
+            text.Append(rest % Minute).Append("s ");
+    }
+}

@@ -1,0 +1,146 @@
+using Language;
+using Look;
+using OrvClient.UI;
+using Simulation.Ids;
+using static Simulation.Display.DisplayInfoTypes;
+using static Simulation.Ids.UnitTypes;
+
+namespace OrvClient;
+
+/// <summary>Cards, what comes out of them, and what is told about them.</summary>
+public static partial class ConfigExtraData
+{
+    private static readonly Dictionary<int, CardPrefabData> cards = new()
+    {
+        [(int)CardTypes.Footman] = Troop(Look.Cards.Squire, Words.Squire, Words.SquireText, Footman),
+        [(int)CardTypes.Pikemen] = Troop(Look.Cards.Pikeman, Words.Pikeman, Words.PikemanText, Pikeman),
+        [(int)CardTypes.Bowman] = Troop(Look.Cards.Ranger, Words.Ranger, Words.RangerText, Bowman),
+        [(int)CardTypes.Riflemen] = Troop(Look.Cards.Peashooters, Words.Peashooters, Words.PeashootersText, Riflemen),
+        [(int)CardTypes.Pyromancer] = Troop(Look.Cards.Stargazer, Words.Stargazer, Words.StargazerText, Pyromancer),
+        [(int)CardTypes.Goblin_Gang] = Troop(Look.Cards.Acornlings, Words.Acornlings, Words.AcornlingsText, Timber_Goblin),
+        [(int)CardTypes.Bats] = Troop(Look.Cards.Mothlings, Words.Mothlings, Words.MothlingsText, Bats),
+        [(int)CardTypes.Flying_Machine] = Troop(Look.Cards.Lampmoth, Words.Lampmoth, Words.LampmothText, Flying_Machine),
+        [(int)CardTypes.Spiderbot] = Troop(Look.Cards.Kettlewalker, Words.Kettlewalker, Words.KettlewalkerText, Spiderbot),
+        [(int)CardTypes.Centaur] = Troop(Look.Cards.Gooseknight, Words.Gooseknight, Words.GooseknightText, Centaur),
+        [(int)CardTypes.Stone_Golem] = Troop(Look.Cards.Ovenback, Words.Ovenback, Words.OvenbackText, Stone_Golem),
+        [(int)CardTypes.Siege_Cannon] = Building(Look.Cards.ToadCannon, Words.ToadCannon, Words.ToadCannonText, Siege_Cannon),
+        [(int)CardTypes.Peasant_Settlement] = Building(Look.Cards.Windmill, Words.Windmill, Words.WindmillText, Peasant_Settlement, Peasant),
+        [(int)CardTypes.Healing_Totem] = Building(Look.Cards.Lantern, Words.Lantern, Words.LanternText, Healing_Totem),
+        [(int)CardTypes.Fireball] = Spell(Look.Cards.Fireball, Words.Fireball, Words.FireballText),
+        [(int)CardTypes.Arrow_Volley] = Spell(Look.Cards.ArrowRain, Words.ArrowRain, Words.ArrowRainText),
+        [(int)CardTypes.Poison] = Spell(Look.Cards.SourBrew, Words.SourBrew, Words.SourBrewText),
+        [(int)CardTypes.The_Rock] = Spell(Look.Cards.RollingPumpkin, Words.RollingPumpkin, Words.RollingPumpkinText),
+        [(int)CardTypes.Freeze_Potion] = Spell(Look.Cards.ColdSnap, Words.ColdSnap, Words.ColdSnapText),
+        [(int)CardTypes.Zap] = Spell(Look.Cards.Thunder, Words.Thunder, Words.ThunderText),
+    };
+
+    private static readonly Dictionary<int, RarityPrefabData> rarities = new()
+    {
+        [(int)RarityTypes.Normal] = OfRarity(Rarity.Common, Words.Common),
+        [(int)RarityTypes.Rare] = OfRarity(Rarity.Rare, Words.Rare),
+        [(int)RarityTypes.Epic] = OfRarity(Rarity.Epic, Words.Epic),
+        [(int)RarityTypes.Legendary] = OfRarity(Rarity.Legendary, Words.Legendary),
+    };
+
+    private static readonly Dictionary<int, UnitPrefabData> units = new()
+    {
+        [(int)Footman] = new(Words.Squire, Troops.Squire),
+        [(int)Pikeman] = new(Words.Pikeman, Troops.Pikeman),
+        [(int)Bowman] = new(Words.Ranger, Troops.Ranger),
+        [(int)Riflemen] = new(Words.Peashooter, Troops.Peashooter),
+        [(int)Pyromancer] = new(Words.Stargazer, Troops.Stargazer),
+        [(int)Timber_Goblin] = new(Words.Acornling, Troops.Acornling),
+        [(int)Bats] = new(Words.Mothling, Troops.Mothling) { isFlyingUnit = true },
+        [(int)Flying_Machine] = new(Words.Lampmoth, Troops.Lampmoth) { isFlyingUnit = true },
+        [(int)Spiderbot] = new(Words.Kettlewalker, Troops.Kettlewalker),
+        [(int)Centaur] = new(Words.Gooseknight, Troops.Gooseknight),
+        [(int)Stone_Golem] = new(Words.Ovenback, Troops.Ovenback),
+        [(int)Peasant] = new(Words.Sproutling, Troops.Sproutling),
+        [(int)Siege_Cannon] = new(Words.ToadCannon, Buildings.Cannon),
+        [(int)Peasant_Settlement] = new(Words.Windmill, Buildings.Windmill),
+        [(int)Healing_Totem] = new(Words.Lantern, Buildings.Lantern),
+        [(int)Mage_Tower] = new(Words.MageTower, Towers.Central) { hasSmokeSpawn = false },
+        [(int)Crystal_Tower] = new(Words.CrystalTower, Towers.Side) { hasSmokeSpawn = false },
+    };
+
+    private static readonly Dictionary<int, FXPrefabData> fxs = new()
+    {
+        [(int)FXTypes.Arrow] = new(Films.Arrow, Films.HitSpark),
+        [(int)FXTypes.ArrowSpell] = new(Films.Arrow, Films.HitSpark),
+        [(int)FXTypes.Dart] = new(Films.Pea, Films.PeaSplash),
+        [(int)FXTypes.Firevel] = new(Films.Comet, Films.StarBurst),
+        [(int)FXTypes.Plane_shot] = new(Films.Lamp, Films.Flash),
+        [(int)FXTypes.ArtilleryBullet] = new(Films.Cannonball, Films.HitSpark),
+        [(int)FXTypes.BolaMagoTorre] = new(Films.Spark, Films.HitSpark),
+        [(int)FXTypes.Fireball] = new(Films.Fireball, Films.Explosion),
+        [(int)FXTypes.The_Rock] = new(Films.Pumpkin),
+        [(int)FXTypes.Poison] = new(Films.Poison),
+        [(int)FXTypes.Freezepot] = new(Films.Chill),
+        [(int)FXTypes.Zap] = new(null, Films.Flash),
+        [(int)FXTypes.JumpingRay] = new(Films.Lightning, Films.Flash),
+        [(int)FXTypes.TotemHeal] = new(Films.Heal),
+        [(int)FXTypes.SpiderbotDeath] = new(null, Films.Steamburst),
+        [(int)FXTypes.SpawnFloor] = new(Films.Landing),
+    };
+
+    private static readonly Dictionary<long, DisplayInfoData> displayInfos = new()
+    {
+        [(long)UnitList] = new(Stats.Count, Words.Units),
+        [(long)OnSpawnGroup] = new(Stats.Wait, Words.OnArrival),
+        [(long)OnDeathGroup] = new(Stats.Damage, Words.OnDeath),
+        [(long)WhileAliveGroup] = new(Stats.Heart, Words.WhileAlive),
+        [(long)OnReceiveDamageGroup] = new(Stats.Shield, Words.WhenHit),
+        [(long)SpecialAttackGroup] = new(Stats.Sword, Words.SpecialAttack),
+        [(long)AcceleratingAttackGroup] = new(Stats.Speed, Words.AcceleratingAttack),
+        [(long)ChargeAttackGroup] = new(Stats.Speed, Words.Charge),
+        [(long)ChargeMovementGroup] = new(Stats.Speed, Words.Charge),
+        [(long)SpawnTime] = new(Stats.Wait, Words.SpawnTime),
+        [(long)SpawnLevel] = new(Signs.Star, Words.LevelOf),
+        [(long)SpawnCount] = new(Stats.Count, Words.CountOf),
+        [(long)Hp] = new(Stats.Heart, Words.Hp),
+        [(long)Chance] = new(Stats.Chance, Words.Chance),
+        [(long)AttackSpeedMultiplier] = new(Stats.Speed, Words.AttackSpeedMultiplier),
+        [(long)AttackMinimumInterval] = new(Stats.Wait, Words.QuickestHits),
+        [(long)MovementSpeed] = new(Stats.Speed, Words.MovementSpeed, Words.Slow, Words.Medium, Words.Fast, Words.VeryFast),
+        [(long)Target] = new(Stats.Target, Words.Targets, Words.Ground, Words.Air, Words.AirAndGround),
+        [(long)AttackRange] = new(Stats.Range, Words.Range, Words.Melee),
+        [(long)AttackSpeed] = new(Stats.Sword, Words.HitSpeed),
+        [(long)Radius] = new(Stats.Radius, Words.Radius),
+        [(long)Duration] = new(Stats.Wait, Words.Duration),
+        [(long)AreaDamage] = new(Stats.Area, Words.AreaDamage),
+        [(long)Damage] = new(Stats.Damage, Words.Damage),
+        [(long)DamagePerSecond] = new(Stats.Damage, Words.DamagePerSecond),
+        [(long)DamageOverTime] = new(Stats.Damage, Words.Damage),
+        [(long)DamageToTower] = new(Stats.Tower, Words.DamageToTower),
+        [(long)DamagePerSecondToTower] = new(Stats.Tower, Words.DamageToTower),
+        [(long)DamageOverTimeToTower] = new(Stats.Tower, Words.DamageToTower),
+        [(long)FreezeDuration] = new(Stats.Freeze, Words.Freezes),
+        [(long)StunDuration] = new(Stats.Stun, Words.Stuns),
+        [(long)FastDuration] = new(Stats.Speed, Words.SpeedsUp),
+        [(long)SlowDuration] = new(Stats.Slow, Words.SlowsDown),
+        [(long)SlowModifier] = new(Stats.Slow, Words.SlowerBy),
+        [(long)FastModifier] = new(Stats.Speed, Words.FasterBy),
+        [(long)Heal] = new(Stats.Heal, Words.Healing),
+        [(long)HealPerSecond] = new(Stats.Heal, Words.HealingPerSecond),
+        [(long)HealOverTime] = new(Stats.Heal, Words.Healing),
+        [(long)HealToTower] = new(Stats.Heal, Words.HealingOfTowers),
+        [(long)HealPerSecondToTower] = new(Stats.Heal, Words.HealingOfTowers),
+        [(long)HealOverTimeToTower] = new(Stats.Heal, Words.HealingOfTowers),
+        [(long)Shield] = new(Stats.Shield, Words.Shield),
+        [(long)ShieldToTower] = new(Stats.Shield, Words.ShieldOfTowers),
+        [(long)Force] = new(Stats.Area, Words.Push),
+        [(long)Attraction] = new(Stats.Area, Words.Pull),
+        [(long)Cooldown] = new(Stats.Wait, Words.Cooldown),
+        [(long)Interval] = new(Stats.Wait, Words.Every),
+        [(long)StepsToLive] = new(Stats.Wait, Words.Lifetime),
+    };
+
+    private static CardPrefabData Troop(CardArt art, Words name, Words text, params UnitTypes[] units) => OfCard(art, name, text, Words.Troop, units);
+    private static CardPrefabData Building(CardArt art, Words name, Words text, params UnitTypes[] units) => OfCard(art, name, text, Words.Building, units);
+    private static CardPrefabData Spell(CardArt art, Words name, Words text) => OfCard(art, name, text, Words.Spell);
+
+    private static CardPrefabData OfCard(CardArt art, Words name, Words text, Words group, params UnitTypes[] units) =>
+        new(CardSprites.Scene(art), name, text, group) { unitsSpawned = [.. units.Select(static unit => (int)unit)] };
+
+    private static RarityPrefabData OfRarity(Rarity rarity, Words name) => new(rarity, new CustomColor(CardFrame.Of(rarity).Face), name);
+}

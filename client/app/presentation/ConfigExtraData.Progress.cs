@@ -1,0 +1,143 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.UI;
+using Simulation.Ids;
+
+namespace OrvClient;
+
+/// <summary>What players win, wear and own.</summary>
+public static partial class ConfigExtraData
+{
+    private static readonly Dictionary<int, ChestPrefabData> chests = new()
+    {
+        [(int)ChestTypes.Wood] = new(Words.WoodenChest, Chests.Wood),
+        [(int)ChestTypes.Silver] = new(Words.SilverChest, Chests.Silver),
+        [(int)ChestTypes.Gold] = new(Words.GoldenChest, Chests.Gold),
+        [(int)ChestTypes.Magical] = new(Words.MagicalChest, Chests.Magical),
+        [(int)ChestTypes.TutorialBasic] = new(Words.FirstChest, Chests.First),
+    };
+
+    private static readonly Dictionary<int, ArenaPrefabData> arenas = new()
+    {
+        [(int)ArenaTypes.One] = new(Words.Meadow, Theme.Meadow),
+        [(int)ArenaTypes.Two] = new(Words.Shore, Theme.Shore),
+        [(int)ArenaTypes.Three] = new(Words.Autumn, Theme.Autumn),
+        [(int)ArenaTypes.Four] = new(Words.Fungus, Theme.Fungus),
+        [(int)ArenaTypes.Five] = new(Words.Desert, Theme.Desert),
+        [(int)ArenaTypes.Six] = new(Words.Winter, Theme.Winter),
+    };
+
+    private static readonly Dictionary<int, LeaguePrefabData> leagues = new()
+    {
+        [1] = new(Leagues.Of(0), Words.CopperLeague),
+        [2] = new(Leagues.Of(1), Words.SilverLeague),
+        [3] = new(Leagues.Of(2), Words.GoldenLeague),
+        [4] = new(Leagues.Of(3), Words.StarLeague),
+    };
+
+    private static readonly Dictionary<int, AvatarPrefabData> avatars = new()
+    {
+        [(int)AvatarTypes.Soldier] = new(Sprites.Portrait(Avatars.Squire)),
+        [(int)AvatarTypes.Archer] = new(Sprites.Portrait(Avatars.Ranger)),
+        [(int)AvatarTypes.Goblin] = new(Sprites.Portrait(Avatars.Acornling)),
+        [(int)AvatarTypes.Spiderbot] = new(Sprites.Portrait(Avatars.Kettlewalker)),
+        [(int)AvatarTypes.Peasant_Spear] = new(Sprites.Portrait(Avatars.Peashooter)),
+        [(int)AvatarTypes.Goblin_Artillery] = new(Sprites.Portrait(Avatars.ToadCannon)),
+        [(int)AvatarTypes.Arrow_Sup] = new(Sprites.Portrait(Spells.Arrows)),
+        [(int)AvatarTypes.The_Rock] = new(Sprites.Portrait(Spells.Pumpkin)),
+        [(int)AvatarTypes.Pikeman] = new(Sprites.Portrait(Avatars.Pikeman)),
+        [(int)AvatarTypes.Bat] = new(Sprites.Portrait(Avatars.Mothling)),
+        [(int)AvatarTypes.Fireball] = new(Sprites.Portrait(Spells.Fireball)),
+        [(int)AvatarTypes.Centaur] = new(Sprites.Portrait(Avatars.Gooseknight)),
+        [(int)AvatarTypes.Goblin_Plane] = new(Sprites.Portrait(Avatars.Lampmoth)),
+        [(int)AvatarTypes.Peasant_House] = new(Sprites.Portrait(Avatars.Windmill)),
+        [(int)AvatarTypes.Pyromancer_Attacking] = new(Sprites.Portrait(Avatars.Stargazer)),
+        [(int)AvatarTypes.Poison] = new(Sprites.Portrait(Spells.Potion)),
+        [(int)AvatarTypes.Stone_Golem] = new(Sprites.Portrait(Avatars.Ovenback)),
+        [(int)AvatarTypes.Zap] = new(Sprites.Portrait(Spells.Thunder)),
+        [(int)AvatarTypes.Totem] = new(Sprites.Portrait(Avatars.Lantern)),
+        [(int)AvatarTypes.Freeze_Potion] = new(Sprites.Portrait(Spells.Frost)),
+        [(int)AvatarTypes.TowerMage] = new(Sprites.Portrait(Avatars.Keeper)),
+    };
+
+    private static readonly Dictionary<int, TeamColorPrefabData> teamColors = new()
+    {
+        [(int)TeamColorTypes.Blue] = Team(TeamColorTypes.Blue, TeamColorTypes.Red, Words.Blue),
+        [(int)TeamColorTypes.Red] = Team(TeamColorTypes.Red, TeamColorTypes.Blue, Words.Red),
+        [(int)TeamColorTypes.Orange] = Team(TeamColorTypes.Orange, TeamColorTypes.Blue, Words.Orange),
+        [(int)TeamColorTypes.Violet] = Team(TeamColorTypes.Violet, TeamColorTypes.Yellow, Words.Violet),
+        [(int)TeamColorTypes.Green] = Team(TeamColorTypes.Green, TeamColorTypes.Red, Words.Green),
+        [(int)TeamColorTypes.Yellow] = Team(TeamColorTypes.Yellow, TeamColorTypes.Violet, Words.Yellow),
+        [(int)TeamColorTypes.White] = Team(TeamColorTypes.White, TeamColorTypes.Black, Words.White),
+        [(int)TeamColorTypes.Black] = Team(TeamColorTypes.Black, TeamColorTypes.White, Words.Black),
+        [(int)TeamColorTypes.Pink] = Team(TeamColorTypes.Pink, TeamColorTypes.Green, Words.Pink),
+        [(int)TeamColorTypes.Golden] = Team(TeamColorTypes.Golden, TeamColorTypes.Blue, Words.Golden),
+        [(int)TeamColorTypes.GreenLight] = Team(TeamColorTypes.GreenLight, TeamColorTypes.Violet, Words.Lime),
+    };
+
+    private static readonly Dictionary<int, EmotePrefabData> emotes = new()
+    {
+        [(int)EmoteTypes.Mage_Happy] = new(Emotes.Hooray, static () => Sounds.Hooray),
+        [(int)EmoteTypes.Pikeman_taunt] = new(Emotes.Love, static () => Sounds.Love),
+        [(int)EmoteTypes.Bowman_sad] = new(Emotes.Sad, static () => Sounds.Sad),
+        [(int)EmoteTypes.Pyromancer_Angry_2] = new(Emotes.Boiling, static () => Sounds.Boiling),
+        [(int)EmoteTypes.Timber_Goblin] = new(Emotes.Sleepy, static () => Sounds.Sleepy),
+        [(int)EmoteTypes.StoneGolem_angry] = new(Emotes.Angry, static () => Sounds.Angry),
+        [(int)EmoteTypes.Pyromancer_wellPlayed] = new(Emotes.Puzzled, static () => Sounds.Puzzled),
+        [(int)EmoteTypes.GriffonRider_owning] = new(Emotes.Proud, static () => Sounds.Proud),
+    };
+
+    private static readonly Dictionary<int, TextEmotePrefabData> textEmotes = new()
+    {
+        [(int)TextEmoteTypes.GoodLuck] = new(Words.GoodLuck, 26),
+        [(int)TextEmoteTypes.WellPlayed] = new(Words.WellPlayed, 26),
+        [(int)TextEmoteTypes.Wow] = new(Words.Wow, 32),
+        [(int)TextEmoteTypes.ThankYou] = new(Words.ThankYou, 26),
+        [(int)TextEmoteTypes.GoodGame] = new(Words.GoodGame, 26),
+        [(int)TextEmoteTypes.Oops] = new(Words.Oops, 32),
+    };
+
+    private static readonly Dictionary<int, TowerSkinPrefabData> towerSkins = new()
+    {
+        [(int)TowerSkinTypes.Default] = new(Towers.Stone),
+        [(int)TowerSkinTypes.Ice] = new(Towers.Ice),
+        [(int)TowerSkinTypes.Plant] = new(Towers.Ivy),
+    };
+
+    private static readonly Dictionary<int, ResourcePrefabData> resources = new()
+    {
+        [(int)ResourceTypes.Gold_heap] = Gold(Hoards.GoldHeap),
+        [(int)ResourceTypes.Gold_pile] = Gold(Hoards.GoldPile),
+        [(int)ResourceTypes.Gold_bag] = Gold(Hoards.GoldSack),
+        [(int)ResourceTypes.Gem_heap] = Gems(Hoards.GemHeap),
+        [(int)ResourceTypes.Gem_pile] = Gems(Hoards.GemPile),
+        [(int)ResourceTypes.Gem_bag] = Gems(Hoards.GemSack),
+    };
+
+    private static readonly Dictionary<int, DailyChallengerData> dailyChallenges = new()
+    {
+        [1] = new(Stats.Battle, Words.WinTwoBattles),
+        [2] = new(Stats.Battle, Words.PlayThreeRanked),
+        [3] = new(Stats.Tower, Words.WinPerfect),
+        [4] = new(Treasure.Crown, Words.TakeCrowns),
+        [5] = new(Treasure.Trophy, Words.WinTrophies),
+        [6] = new(Chests.Silver.Closed, Words.WinChest),
+        [7] = new(Treasure.Gold, Words.FindGold),
+        [8] = new(Signs.Cards, Words.FindCards),
+        [9] = new(Avatars.Squire, Words.FightWithSquire),
+        [10] = new(Avatars.Acornling, Words.FightWithAcornlings),
+        [11] = new(Avatars.Ranger, Words.FightWithRanger),
+        [12] = new(Spells.Pumpkin, Words.FightWithPumpkin),
+    };
+
+    private static TeamColorPrefabData Team(TeamColorTypes color, TeamColorTypes alternative, Words name)
+    {
+        var paint = TeamPaint.Colors[(int)color];
+        paint.ToHsv(out var hue, out _, out _);
+        return new(new CustomColor(paint, new ColorShift(hue / 360, 0.5f, 0.5f)), (int)alternative, name);
+    }
+
+    private static ResourcePrefabData Gold(Action<Brush> icon) => new(icon, Palette.Gold.Shade, Palette.Gold.Light, Words.Gold);
+    private static ResourcePrefabData Gems(Action<Brush> icon) => new(icon, Palette.Violet.Shade, Palette.Pink.Light, Words.Gems);
+}

@@ -1,0 +1,129 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.UI;
+using SkiaSharp;
+
+namespace OrvClient;
+
+// How the numbered things of the content look and sound. The records are made once and live for the whole run.
+
+public sealed record UnitPrefabData(Words unitName, Troop figure)
+{
+    /// <summary>Dust flies when it lands on the board.</summary>
+    public bool hasSmokeSpawn { get; init; } = true;
+    public bool isFlyingUnit { get; init; }
+}
+
+public sealed record CardPrefabData(Sprite cardImage, Words cardName, Words cardDescription, Words cardGroupType)
+{
+    /// <summary>The units that the card brings, whose pictures a battle needs.</summary>
+    public int[] unitsSpawned { get; init; } = [];
+}
+
+/// <summary>What flies, and what is seen where it lands.</summary>
+public sealed record FXPrefabData(Film? film, Film? impact = null);
+
+public sealed record ChestPrefabData(Words chestName, Chest chest)
+{
+    /// <summary>The parts lie on one field: the base goes in front of the open lid and behind the closed one.</summary>
+    public Sprite topOpen { get; } = chest.OpenLid;
+    public Sprite topClose { get; } = chest.Lid;
+    public Sprite baseChest { get; } = chest.Base;
+    public Sprite closed { get; } = chest.Closed;
+}
+
+public sealed record RarityPrefabData(Rarity rarity, CustomColor customColor, Words rarityName)
+{
+    public Sprite borderSprite { get; } = CardSprites.Border(rarity, hasBar: false);
+    public Sprite borderSpriteWithBar { get; } = CardSprites.Border(rarity, hasBar: true);
+    public Sprite ornament { get; } = CardSprites.Ornament(rarity);
+    public Sprite levelPlate { get; } = CardSprites.Level(rarity);
+}
+
+public sealed record ArenaPrefabData(Words arenaName, Theme theme)
+{
+    // What an island is drawn on.
+    private const float Width = 640;
+    private const float Height = 520;
+
+    public Sprite arenaImage { get; } = new((canvas, rect) =>
+    {
+        var scale = Math.Min(rect.Width / Width, rect.Height / Height);
+        canvas.Save();
+        canvas.Translate(rect.MidX - Width * scale / 2, rect.MidY - Height * scale / 2);
+        canvas.Scale(scale);
+        Island.Draw(canvas, theme);
+        canvas.Restore();
+    });
+}
+
+/// <summary>Both are templates: a new node for each zone or product shown.</summary>
+public sealed record StoreZoneFormatPrefabData(Func<Node> prefab);
+
+public sealed record StoreProductFormatPrefabData(Func<Node> prefab);
+
+public sealed record AvatarPrefabData(Sprite avatarImage)
+{
+    /// <summary>Is shown to those who don't have it yet.</summary>
+    public bool unlockable { get; init; } = true;
+}
+
+/// <param name="alternativeColorIndex">Worn by the second of two players who chose the same.</param>
+public sealed record TeamColorPrefabData(CustomColor customColor, int alternativeColorIndex, Words colorName)
+{
+    public Sprite crystal { get; } = Treasure.Crystal(TeamPaint.Tone(customColor.rgbColor));
+
+    /// <summary>For frames and plates.</summary>
+    public Tone tone { get; } = TeamPaint.Tone(customColor.rgbColor);
+}
+
+public sealed record EmotePrefabData(Look.Emote emote, Func<Sound> audioClip)
+{
+    public Sprite still { get; } = emote.Still;
+
+    /// <summary>Baked when somebody uses the emote for the first time.</summary>
+    public (IReadOnlyList<Texture> Frames, float Seconds) active => (activeFrames ??= Main.Bake(Sprite.Scale), Main.Seconds);
+    public (IReadOnlyList<Texture> Frames, float Seconds) idle => (idleFrames ??= Idle.Bake(Sprite.Scale), Idle.Seconds);
+
+    private IReadOnlyList<Texture>? activeFrames, idleFrames;
+
+    private Film Main => field ??= emote.Main;
+    private Film Idle => field ??= emote.Idle;
+}
+
+public sealed record TextEmotePrefabData(Words word, float fontSize);
+
+public sealed record TowerSkinPrefabData(TowerSkin skin)
+{
+    public Sprite picture { get; } = Portrait.Of(skin.Central);
+    public Sprite miniature { get; } = Portrait.Of(skin.Side);
+}
+
+public sealed record ResourcePrefabData(Sprite spriteImage, SKColor colorBackground, SKColor textColor, Words wordName);
+
+public sealed record WordPrefabData(Words word);
+
+public sealed record DisplayInfoData(Action<Brush> drawing, Words title, params Words[] values)
+{
+    public Sprite icon { get; } = drawing;
+}
+
+/// <param name="prefab">The stretch of road; a new one for each step.</param>
+/// <param name="prefabProp">What stands beside it.</param>
+public sealed record TrophyRoadPrefabData(Func<Node>? prefab, Func<Node>? prefabProp);
+
+public sealed record LeaguePrefabData(Action<Brush> drawing, Words leagueName, string postName = "")
+{
+    public Sprite leagueImage { get; } = drawing;
+}
+
+public sealed record DailyChallengerData(Action<Brush> drawing, Words description)
+{
+    public Sprite icon { get; } = drawing;
+}
+
+public sealed record CountryData(string m_name, string m_code)
+{
+    public Sprite m_flag { get; } = new((canvas, rect) => Flags.Draw(canvas, rect, m_code));
+}

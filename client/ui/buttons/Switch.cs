@@ -1,0 +1,55 @@
+using Engine;
+using Look;
+using SkiaSharp;
+
+namespace OrvClient.UI;
+
+/// <summary>The toggle of settings: a knob that slides through green or grey.</summary>
+public sealed class Switch : ReboundToggle
+{
+    private const float Seconds = 0.06f;
+
+    private static readonly Sprite on = new((canvas, rect) => Track(canvas, rect, Palette.Green));
+    private static readonly Sprite off = new((canvas, rect) => Track(canvas, rect, Palette.Grey));
+    private static readonly Sprite knob = new((canvas, rect) => Bars.Knob(canvas, rect.MidX, rect.MidY, rect.Width / 2));
+
+    private readonly ImageHSBA imageKnob = new(knob);
+    private float place;
+    private float speed;
+
+    public Switch(bool isOn = false)
+    {
+        imageToggle = new();
+        (spriteActive, spriteDesactive) = (on, off);
+        Body.Add(imageToggle, imageKnob);
+        IsOn = isOn;
+        place = isOn ? 1 : 0;
+        Refresh();
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        var target = IsOn ? 1 : 0;
+        if (place == target)
+            return;
+        place = Smooth.Damp(place, target, ref speed, Seconds, Stage.RealDelta);
+        if (Math.Abs(place - target) < 0.01f)
+            place = target;
+        PlaceKnob();
+    }
+
+    protected override void Resized() => PlaceKnob();
+
+    private void PlaceKnob()
+    {
+        var size = Height + 4;
+        imageKnob.Place(-2 + place * (Width - Height), -3, size, size);
+    }
+
+    private static void Track(SKCanvas canvas, SKRect rect, Tone tone)
+    {
+        Bars.Trough(canvas, rect);
+        Bars.Filling(canvas, rect, 1, tone);
+    }
+}

@@ -1,0 +1,37 @@
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using Simulation.Cards;
+using Simulation.Messages;
+
+namespace OrvClient.UI.Cards;
+
+/// <summary>A card that tells about itself when it is pressed.</summary>
+public class ButtonCardInfo : ReboundButton
+{
+    private readonly CardDisplay cardDisplay = new(hasBar: false);
+    private Card? card;
+
+    public ButtonCardInfo()
+    {
+        Body.Add(cardDisplay);
+        Engine.Placing.Fill(cardDisplay);
+        onClick += ShowInfo;
+    }
+
+    public void Init(Card shownCard, CardData cardData, bool locked)
+    {
+        card = shownCard;
+        if (!RarityData.TryGet(cardData.RarityType, out var rarity))
+            return;
+        cardDisplay.Init(cardData, canUpgrade: false, locked, setActive: true);
+        cardDisplay.Refresh(shownCard, disableOnLevel0: false, rarity.MaxLevel == shownCard.Level, 0);
+    }
+
+    public void PlayAnimation() => Body.Pop();
+
+    private void ShowInfo()
+    {
+        if (card != null)
+            MessageManager.SendMessage(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(card, canUpgrade: false));
+    }
+}

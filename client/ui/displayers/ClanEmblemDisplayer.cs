@@ -1,0 +1,56 @@
+using Look;
+
+namespace OrvClient.UI;
+
+/// <summary>The sign of a clan on its cloth.</summary>
+public class ClanEmblemDisplayer : UI
+{
+    private static readonly Dictionary<(int Icon, int Color), Sprite> emblems = [];
+
+    private readonly ImageHSBA imageEmblem = new();
+    private int icon;
+    private int color;
+
+    public ClanEmblemDisplayer()
+    {
+        Add(imageEmblem);
+        SetEmpty();
+    }
+
+    public int Icon
+    {
+        get => icon;
+        set
+        {
+            icon = value;
+            Refresh();
+        }
+    }
+
+    public int Color
+    {
+        get => color;
+        set
+        {
+            color = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>For players without a clan.</summary>
+    public void SetEmpty()
+    {
+        imageEmblem.Sprite = Sprite.Icon(Stats.Shield);
+        imageEmblem.Shift = ImageHSBA.COLOR_DESATURATED;
+    }
+
+    private void Refresh()
+    {
+        // Other players' numbers may be newer than this client.
+        var key = (Math.Clamp(icon, 0, Emblems.Marks.Length - 1), Math.Clamp(color, 0, Emblems.Cloths.Length - 1));
+        if (!emblems.TryGetValue(key, out var emblem))
+            emblems[key] = emblem = Emblems.Of(key.Item1, key.Item2);
+        imageEmblem.Sprite = emblem;
+        imageEmblem.ResetColor();
+    }
+}

@@ -1,0 +1,47 @@
+using Engine;
+using Look;
+
+namespace OrvClient.UI;
+
+/// <summary>The red badge on the corner of a button: something is new, or so many things are.</summary>
+public class Notification : UI
+{
+    private const int Most = 99;
+
+    private readonly Label text = new("!", 23) { Outline = Palette.Ink };
+
+    private readonly ClipPlayer player;
+
+    public Notification()
+    {
+        player = new(this) { UsesRealTime = true };
+        AnchorMin = AnchorMax = new(1, 1);
+        Size = new(36, 36);
+        Add(new ImageHSBA(Sprites.Badge), text.Fill(bottom: 2));
+    }
+
+    public string Text
+    {
+        get => text.Text;
+        set
+        {
+            text.Text = value;
+            Width = Math.Max(36, text.PreferredWidth + 18);
+        }
+    }
+
+    /// <summary>Beyond 99 it only says that there are more.</summary>
+    public int TextNumeric
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, -Most - 1, Most + 1);
+            Text = value > Most ? "+99" : value < -Most ? "-99" : $"{value}";
+        }
+    } = -1;
+
+    /// <summary>Hops in, so that it is noticed.</summary>
+    protected override void Appeared() =>
+        player.Play(new Clip(0.3f).Move((float scale) => Scale = new(scale), (0, 0.2f), (0.3f, 1, Ease.Overshoot)));
+}

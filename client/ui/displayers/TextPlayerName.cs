@@ -1,0 +1,27 @@
+using Engine;
+using Look;
+using SkiaSharp;
+
+namespace OrvClient.UI;
+
+/// <summary>A player's name, drawn as it was written; golden for holders of the season pass.</summary>
+public class TextPlayerName : Label
+{
+    public TextPlayerName(float fontSize = 30) : base("", fontSize)
+    {
+        Literal = true;
+        Outline = Palette.Ink;
+        Align = SKTextAlign.Left;
+        FitsBox = true;
+        MinFontSize = fontSize * 0.5f;
+    }
+
+    public SKColor colorNormalFont = SKColors.White;
+    public SKColor colorPassFont = Palette.Gold.Light;
+
+    public void SetName(string name, bool hasPass = false)
+    {
+        Text = RTLTextDetector.CheckInputText(name);
+        Color = hasPass ? colorPassFont : colorNormalFont;
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace OrvClient.UI;
+
+/// <summary>Small movements that make things feel alive, in real time.</summary>
+public static class Motions
+{
+    private const float PopSeconds = 0.35f;
+
+    /// <summary>Grows out of nothing, a little too far, and settles.</summary>
+    public static void Pop(this Node node, float from = 0.3f)
+    {
+        if (node.ActiveInTree)
+            node.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            for (var time = 0f; time < PopSeconds; time += node.Stage.RealDelta)
+            {
+                node.Scale = new(from + (1 - from) * Ease.Overshoot(time / PopSeconds));
+                yield return null;
+            }
+
+            node.Scale = Vector2.One;
+        }
+    }
+
+    /// <summary>Shakes its head: that can't be done now.</summary>
+    public static void Refuse(this Node node)
+    {
+        Singleton.Instance.SoundPlayer.PlaySound(Look.Sounds.Refused);
+        if (node.ActiveInTree)
+            node.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            for (var time = 0f; time < PopSeconds; time += node.Stage.RealDelta)
+            {
+                node.Rotation = MathF.Sin(time * 40) * 6 * (1 - time / PopSeconds);
+                yield return null;
+            }
+
+            node.Rotation = 0;
+        }
+    }
+}

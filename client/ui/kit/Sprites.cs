@@ -1,0 +1,80 @@
+using System.Collections.Concurrent;
+using Look;
+using SkiaSharp;
+
+namespace OrvClient.UI;
+
+/// <summary>The grounds and controls of all screens.</summary>
+public static class Sprites
+{
+    private static readonly ConcurrentDictionary<(string Kind, Tone? Tone, bool Flag), Sprite> made = new();
+
+    public static readonly Sprite Window = new(Parts.Window);
+    public static readonly Sprite Paper = new(Parts.Paper);
+
+    /// <summary>A hollow in paper for lists and grids.</summary>
+    public static readonly Sprite Tray = new(Parts.Tray);
+
+    /// <summary>A dark hollow for amounts and bars.</summary>
+    public static readonly Sprite Trough = new(Parts.Trough);
+    public static readonly Sprite Field = new(scale => Parts.TextField(scale));
+    public static readonly Sprite ActiveField = new(scale => Parts.TextField(scale, isActive: true));
+    public static readonly Sprite Bubble = new(Parts.Bubble);
+    public static readonly Sprite Toast = new(Parts.Toast);
+    public static readonly Sprite Tabs = new(Parts.Tabs);
+    public static readonly Sprite OpenTab = new(Parts.OpenTab);
+    public static readonly Sprite Badge = new(Parts.Badge);
+
+    /// <summary>The ground of the menus.</summary>
+    public static readonly Sprite Quilt = new(Grounds.Quilt, margin: 0);
+
+    /// <summary>A sheet or a row in a list.</summary>
+    public static Sprite Row(Tone? tone = null) => Make("row", tone, false, static key => new(scale => Parts.Row(scale, key.Tone)));
+
+    /// <summary>A thick block to press.</summary>
+    public static Sprite Block(Tone tone, bool isPressed = false) => Make("block", tone, isPressed, static key =>
+        new((canvas, rect) => Buttons.Block(canvas, rect, key.Tone!, key.Flag)));
+
+    public static Sprite Round(Tone tone, bool isPressed = false) => Make("round", tone, isPressed, static key =>
+        new((canvas, rect) => Buttons.Round(canvas, rect.MidX, rect.Top + rect.Width / 2, rect.Width, key.Tone!, key.Flag)));
+
+    /// <summary>What a trough is filled with.</summary>
+    public static Sprite Filling(Tone tone) => Make("filling", tone, false, static key =>
+        new((canvas, rect) => Bars.Filling(canvas, rect, 1, key.Tone!), margin: 0));
+
+    /// <summary>The cloth that names a window; its ends hang over the sides.</summary>
+    public static Sprite Ribbon(Tone tone) => Make("ribbon", tone, false, static key =>
+        new((canvas, rect) => Panels.Ribbon(canvas, rect.MidX, rect.MidY, rect.Width, key.Tone!, rect.Height - 32), margin: 44));
+
+    /// <summary>The frame of a player's face, in the colour of the team.</summary>
+    public static Sprite Face(Tone team) => Make("face", team, false, static key =>
+        new((canvas, rect) => Players.Face(canvas, rect, static _ => { }, key.Tone!)));
+
+    /// <summary>An icon that fills a window with round corners.</summary>
+    public static Sprite Portrait(Action<Brush> face) => new((canvas, rect) =>
+    {
+        using var window = Brush.Box(rect, rect.Width * 0.18f);
+        canvas.Save();
+        canvas.ClipPath(window, antialias: true);
+        Icon.Draw(canvas, face, rect.MidX, rect.MidY, rect.Width);
+        canvas.Restore();
+    }, margin: 0);
+
+    /// <summary>A hollow for a chest, or for whatever lies in one.</summary>
+    public static Sprite Slot(Tone tone, bool shines = false) => Make("slot", tone, shines, static key =>
+        new((canvas, rect) => Menus.Slot(canvas, rect, key.Tone!, key.Flag)));
+
+    /// <summary>Wood: bars and shelves.</summary>
+    public static Sprite Planks(float plank = 48, float radius = 20) => new((canvas, rect) =>
+    {
+        using var board = Brush.Box(rect, radius);
+        new Brush(canvas).SoftShadow(board, drop: 4, blur: 4);
+        Grounds.Planks(canvas, board, plank);
+    });
+
+    /// <summary>Light behind what deserves applause.</summary>
+    public static Sprite Rays(SKColor color) => new((canvas, rect) => Grounds.Rays(canvas, rect.MidX, rect.MidY, rect.Width / 2, color), margin: 0);
+
+    private static Sprite Make(string kind, Tone? tone, bool flag, Func<(string Kind, Tone? Tone, bool Flag), Sprite> make) =>
+        made.GetOrAdd((kind, tone, flag), make);
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+using Look;
+using SkiaSharp;
+
+namespace OrvClient.UI;
+
+/// <summary>
+/// The picture that all screens are made of. Its colour is a shift of hue, saturation and brightness: that greys it out,
+/// tints it or turns it into a team's colour.
+/// </summary>
+public class ImageHSBA : Picture
+{
+    public static readonly ColorShift COLOR_NORMAL = ColorShift.Neutral;
+    public static readonly ColorShift COLOR_DESATURATED = ColorShift.Grey;
+
+    private CustomColor? customColor;
+    private (Sprite? Sprite, Vector2 Size, float Scale) baked;
+
+    public ImageHSBA(Sprite? sprite = null) => Sprite = sprite;
+
+    public ImageHSBA(Action<Brush> icon) : this(Sprite.Icon(icon))
+    {
+    }
+
+    /// <summary>Nothing is shown without one.</summary>
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>None keeps the colour as it is.</summary>
+    public CustomColor? CustomColor
+    {
+        get => customColor;
+        set
+        {
+            customColor = value;
+            if (value != null)
+                Shift = value.hsbShift;
+        }
+    }
+
+    // The texture is as large as the picture, so it has no say in how large that is.
+    public override float PreferredWidth => AnchorMin.X == AnchorMax.X ? Width : 0;
+    public override float PreferredHeight => AnchorMin.Y == AnchorMax.Y ? Height : 0;
+
+    public void ResetColor()
+    {
+        CustomColor = null;
+        Shift = COLOR_NORMAL;
+    }
+
+    protected override void Draw(SKCanvas canvas, float opacity)
+    {
+        var wanted = (Sprite, Size, Sprite.Scale);
+        if (baked != wanted && Width >= 1 && Height >= 1)
+        {
+            baked = wanted;
+            Texture = Sprite?.Bake(Size);
+        }
+
+        base.Draw(canvas, opacity);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using Engine;
+using Look;
+using SkiaSharp;
+
+namespace OrvClient.UI;
+
+/// <summary>
+/// A drawing that is baked when it is first shown and then kept: once for every size, or once for all when it can be
+/// stretched. Making one costs nothing, so a screen that nobody opens costs nothing either.
+/// </summary>
+public sealed class Sprite
+{
+    private static readonly ConcurrentDictionary<Action<Brush>, Sprite> icons = new();
+
+    private readonly ConcurrentDictionary<(int Width, int Height, float Scale), Lazy<Texture>> baked = new();
+    private readonly Func<float, Texture>? stretched;
+    private readonly Func<int, int, float, Texture>? sized;
+
+    /// <param name="draw">Draws into a rectangle.</param>
+    /// <param name="margin">Units around it for outlines and shadows.</param>
+    public Sprite(Action<SKCanvas, SKRect> draw, float margin = 16) => sized = (width, height, scale) =>
+        Texture.Bake(width, height, canvas => draw(canvas, SKRect.Create(width, height)), scale, margin);
+
+    /// <param name="bake">Makes a texture whose corners keep their shape, at so many pixels a unit.</param>
+    public Sprite(Func<float, Texture> bake) => stretched = bake;
+
+    /// <summary>Pixels a unit: that of the window keeps everything sharp.</summary>
+    public static float Scale { get; set; } = 1;
+
+    /// <summary>An icon, which keeps its shape in whatever rectangle it is shown.</summary>
+    public static Sprite Icon(Action<Brush> icon) => icons.GetOrAdd(icon, static icon =>
+        new((canvas, rect) => Look.Icon.Draw(canvas, icon, rect.MidX, rect.MidY, Math.Min(rect.Width, rect.Height)), margin: 4));
+
+    public static implicit operator Sprite(Action<Brush> icon) => Icon(icon);
+
+    /// <summary>May be called from any thread, so that a loading screen can bake what comes next.</summary>
+    public Texture Bake(Vector2 size)
+    {
+        var key = stretched != null ? (0, 0, Scale) : ((int)MathF.Round(size.X), (int)MathF.Round(size.Y), Scale);
+        return baked.GetOrAdd(key, key => new(() => stretched?.Invoke(key.Scale) ?? sized!(key.Width, key.Height, key.Scale))).Value;
+    }
+}

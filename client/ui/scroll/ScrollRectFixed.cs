@@ -1,0 +1,112 @@
+using Engine;
+
+namespace OrvClient.UI;
+
+/// <summary>
+/// A row of pages, each as wide as the view. A swipe turns one page at most; when nobody holds them, they come to rest on
+/// one.
+/// </summary>
+public class ScrollRectFixed(Node content) : ScrollView(content, Side.Left)
+{
+    private const int None = -1;
+
+    private int goToDestination = None;
+    private int currentFixedPosition = None;
+    private float totalDeltaTime;
+    private bool lerp = true;
+    private float speed;
+
+    /// <summary>The player has turned the page.</summary>
+    public Action<int>? onChangeFixedPosition;
+
+    /// <summary>The game asked for a page.</summary>
+    public Action<int>? onMoveToPosition;
+
+    /// <summary>A page has come to rest.</summary>
+    public Action<int>? onCompleteTransition;
+
+    /// <summary>The page that is shown; -1 before the first.</summary>
+    public int CurrentFixedPosition => currentFixedPosition;
+
+    public void MoveToPosition(int index, bool useLerp = true)
+    {
+        totalDeltaTime = 0;
+        goToDestination = index;
+        lerp = useLerp;
+        onMoveToPosition?.Invoke(index);
+    }
+
+    public override void OnDrag(PointerEvent e)
+    {
+        base.OnDrag(e);
+        if (IsDragging)
+            totalDeltaTime = 0;
+    }
+
+    protected override void Glide(float seconds)
+    {
+        var x = Content.AnchoredPosition.X;
+        var page = Viewport.Width;
+        var offset = CalculateOffset(default).X;
+        if (goToDestination == None)
+        {
+            var resting = currentFixedPosition == None ? x : -currentFixedPosition * page;
+            if (offset == 0 && Velocity.X == 0 && x == resting)
+                return;
+            if (offset != 0)
+            {
+                speed = Velocity.X;
+                x = Smooth.Damp(x, x + offset, ref speed, Elasticity, seconds);
+                // Close to the end it is there.
+                if (Math.Abs(speed) < 1)
+                    (speed, x) = (0, x + CalculateOffset(new(x - Content.AnchoredPosition.X, 0)).X);
+                Velocity = new(speed, 0);
+                SetContentPosition(new(x, 0));
+                return;
+            }
+
+            ChoosePage(x, page);
+        }
+
+        Velocity = default;
+        var target = -goToDestination * page;
+        if (currentFixedPosition == None)
+        {
+            // The first page is simply there.
+            SetContentPosition(new(target, 0));
+            currentFixedPosition = goToDestination;
+            goToDestination = None;
+            return;
+        }
+
+        totalDeltaTime += seconds;
+        x += (target - x) * Math.Min(1, totalDeltaTime);
+        var isDone = totalDeltaTime >= 1 || Math.Abs(x - target) < 1 || !lerp;
+        SetContentPosition(new(isDone ? target : x, 0));
+        if (!isDone)
+            return;
+        lerp = true;
+        currentFixedPosition = goToDestination;
+        goToDestination = None;
+        onCompleteTransition?.Invoke(currentFixedPosition);
+    }
+
+    /// <summary>The next one, if the swipe would carry more than half of the way there; otherwise back.</summary>
+    private void ChoosePage(float x, float page)
+    {
+        if (currentFixedPosition == None)
+            currentFixedPosition = 0;
+        // A page that was held still and let go counts by where it is.
+        var way = Velocity.X != 0 ? Math.Sign(Velocity.X) : Math.Sign(x + currentFixedPosition * page);
+        var reached = (int)MathF.Round((x + Math.Min(page / 2, Math.Abs(Velocity.X)) * way) / page);
+        totalDeltaTime = 0;
+        if (reached + currentFixedPosition == 0)
+        {
+            goToDestination = currentFixedPosition;
+            return;
+        }
+
+        goToDestination = currentFixedPosition - way;
+        onChangeFixedPosition?.Invoke(goToDestination);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace OrvClient.UI;
+
+public enum PopUpState
+{
+    Opening = 0,
+    Idle = 1,
+    Closing = 2,
+}
+
+/// <summary>
+/// A panel over the screen, which fogs and blocks what is behind. It opens with a small overshoot and closes when the
+/// player presses beside the panel. Its first <see cref="Frame"/> is the panel, unless it names another.
+/// </summary>
+public class PopUp : UI, IPointerClick
+{
+    public bool executeAnimation = true;
+    public bool closeOnClickOutside = true;
+
+    /// <summary>The panel that grows while the popup opens.</summary>
+    public Node? rootPopUp;
+
+    /// <summary>Called at the end of every <see cref="ShowPopUp"/>.</summary>
+    public Action? onShoPopUp;
+
+    /// <summary>Called at the end of every <see cref="Hide"/>.</summary>
+    public Action? onHidePopUp;
+
+    protected readonly Picture imageFogPopUp = new(SKColors.Transparent) { Name = "Fog" };
+
+    private bool popUpInitialized;
+    private float popUpDelta;
+    private Vector2 popUpInitialLocalScale;
+    private Vector2 popUpNormalLocalScale;
+
+    public PopUp()
+    {
+        StartsHidden = true;
+        imageFogPopUp.Color = ConfigExtraData.PopUpSettings.colorBackground;
+        Add(imageFogPopUp);
+    }
+
+    public PopUpState PopUpState { get; private set; } = PopUpState.Idle;
+
+    private static PopUpSettings Settings => ConfigExtraData.PopUpSettings;
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        // A press on the panel arrives here, too.
+        if (closeOnClickOutside && e.Pressed == this)
+            Hide();
+    }
+
+    public virtual void ShowPopUp()
+    {
+        if (executeAnimation)
+        {
+            Initialize();
+            PopUpState = PopUpState.Opening;
+            popUpDelta = 0;
+            Animate();
+        }
+
+        StartsHidden = false;
+        Active = true;
+        onShoPopUp?.Invoke();
+    }
+
+    public virtual void Hide()
+    {
+        PopUpState = PopUpState.Idle;
+        Active = false;
+        onHidePopUp?.Invoke();
+    }
+
+    protected override void Update()
+    {
+        if (!popUpInitialized || PopUpState != PopUpState.Opening)
+            return;
+
+        // Real time: windows open also over a paused battle.
+        popUpDelta = Settings.animationDuration <= 0 ? 1 : Math.Min(popUpDelta + Stage.RealDelta / Settings.animationDuration, 1);
+        if (popUpDelta == 1)
+            PopUpState = PopUpState.Idle;
+        Animate();
+    }
+
+    private void Initialize()
+    {
+        if (popUpInitialized)
+            return;
+        popUpInitialized = true;
+        rootPopUp ??= Find<Frame>();
+        if (rootPopUp == null)
+            return;
+        popUpNormalLocalScale = rootPopUp.Scale;
+        popUpInitialLocalScale = popUpNormalLocalScale * Settings.initialScale;
+    }
+
+    private void Animate()
+    {
+        imageFogPopUp.Opacity = Math.Min(popUpDelta * 2, 1);
+        if (rootPopUp == null)
+            return;
+        rootPopUp.Opacity = Math.Min(popUpDelta * 4, 1);
+        rootPopUp.Scale = popUpInitialLocalScale
+            + (popUpNormalLocalScale - popUpInitialLocalScale) * Settings.animationCurve(popUpDelta);
+    }
+}

@@ -1,0 +1,131 @@
+using System.Globalization;
+using Engine;
+
+namespace OrvClient.UI;
+
+/// <summary>
+/// A popup in the stack of windows: the last one opened is in front, takes the back key, and uncovers the one below when
+/// it closes.
+/// </summary>
+public class Window : PopUp
+{
+    private const int MIN_SORTING_ORDER = 50;
+    private const int Step = 10;
+
+    private static readonly List<Window> windowHistory = [];
+    private static readonly Queue<Window> exclusiveWindows = [];
+    private static readonly HashSet<Node> blockers = [];
+
+    /// <summary>
+    /// Whether the back key closes windows. It doesn't while anybody blocks it, see <see cref="Block"/>.
+    /// </summary>
+    public static new bool Enabled
+    {
+        get
+        {
+            blockers.RemoveWhere(static owner => !owner.ActiveInTree);
+            return blockers.Count == 0;
+        }
+    }
+
+    /// <summary>The window in front; none when all are closed.</summary>
+    public static Window? Current => windowHistory.FindLast(static window => window.IsAlive);
+
+    /// <summary>Another window lies under this one.</summary>
+    protected static bool HasHistory => windowHistory.Count > 1;
+
+    public bool IsOpen => windowHistory.Contains(this);
+
+    /// <summary>Switches the back key off, until the owner releases it or is hidden.</summary>
+    public static void Block(Node owner) => blockers.Add(owner);
+
+    public static void Release(Node owner) => blockers.Remove(owner);
+
+    /// <summary>Opens the window in front of all others.</summary>
+    /// <param name="hideCurrent">Hides the window that was in front until this one closes.</param>
+    /// <param name="exclusive">Waits until no other window is open.</param>
+    /// <returns>False when it waits.</returns>
+    public virtual bool Show(bool hideCurrent = false, bool exclusive = false)
+    {
+        DropDestroyed($"[Show({hideCurrent}, {exclusive})] Se intento ocultar una ventana que es null. currentWindow: {{0}}; newWindow: {Name}");
+        if (windowHistory.Count > 0 && !IsOpen)
+        {
+            if (exclusive)
+            {
+                if (!exclusiveWindows.Contains(this))
+                    exclusiveWindows.Enqueue(this);
+                return false;
+            }
+
+            if (hideCurrent)
+                windowHistory[^1].Active = false;
+        }
+
+        // One that is open already comes to the front.
+        windowHistory.Remove(this);
+        windowHistory.Add(this);
+        // Set first, so that what opens with the window can stand in front of it.
+        Order = FrontOrder;
+        ShowPopUp();
+        return true;
+    }
+
+    /// <summary>Brings a covered window back to the front.</summary>
+    public virtual void Restore()
+    {
+        Order = FrontOrder;
+        Active = true;
+    }
+
+    public override void Hide()
+    {
+        DropDestroyed($"[RemoveFromHistory] Se intento restaurar una ventana que es null. currentWindow: {Name}; restoreWindow: {{0}}");
+        var wasInFront = Current == this;
+        var wasOpen = windowHistory.Remove(this);
+        if (wasInFront)
+            Current?.Restore();
+        base.Hide();
+
+        if (!wasOpen || windowHistory.Count > 0 || !exclusiveWindows.TryDequeue(out var next))
+            return;
+        if (next.IsAlive)
+            next.Show(false, true);
+    }
+
+    /// <summary>The back key: closes the window in front, or asks with <paramref name="show"/> when there is none.</summary>
+    public static void CloseWindow(Func<bool, bool, bool>? show = null)
+    {
+        if (!Enabled)
+            return;
+        if (Current is { } window)
+            window.Hide();
+        else
+            show?.Invoke(false, false);
+    }
+
+    /// <summary>Puts all windows away at once, without their own closing.</summary>
+    public static void CloseAll()
+    {
+        while (windowHistory.Count > 0)
+        {
+            var window = windowHistory[^1];
+            windowHistory.RemoveAt(windowHistory.Count - 1);
+            window.Active = false;
+        }
+    }
+
+    /// <summary>Forgets which windows are open: their scene goes.</summary>
+    public static void CleanHistory() => windowHistory.Clear();
+
+    private static int FrontOrder => windowHistory.Count * Step + MIN_SORTING_ORDER;
+
+    /// <summary>Windows that went with their parent while they were open.</summary>
+    private static void DropDestroyed(string warning)
+    {
+        foreach (var window in windowHistory.FindAll(static window => !window.IsAlive))
+        {
+            Log.Warning(string.Format(CultureInfo.InvariantCulture, warning, window.Name));
+            windowHistory.Remove(window);
+        }
+    }
+}

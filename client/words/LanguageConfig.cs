@@ -1,0 +1,60 @@
+using Engine;
+using OrvClient.Services;
+
+namespace Language;
+
+/// <summary>Which languages there are, and which one the player reads.</summary>
+public sealed class LanguageConfig
+{
+    private const string Key = "Language";
+
+    /// <summary>In the order in which players choose; the first stands in where a text is missing.</summary>
+    public readonly SystemLanguage[] availableLanguages = [SystemLanguage.English, SystemLanguage.Spanish];
+
+    public int currentLanguage;
+
+    private LanguageConfig()
+    {
+    }
+
+    public static LanguageConfig Instance { get; } = new();
+
+    public event Action? OnChangeLanguage;
+
+    private static Preferences? Preferences => ServiceProvider.host?.Platform.Preferences;
+
+    /// <summary>Chooses the language when the game starts: the player's, or on the first run the machine's.</summary>
+    public void Load()
+    {
+        currentLanguage = Preferences?.GetInt(Key, -1) ?? -1;
+        if (currentLanguage == -1)
+        {
+            currentLanguage = Math.Max(0, Array.IndexOf(availableLanguages, OfMachine()));
+            Preferences?.Set(Key, currentLanguage);
+        }
+
+        if (currentLanguage < 0 || currentLanguage >= availableLanguages.Length)
+            SetLanguage(0);
+    }
+
+    public void SetLanguage(int newLanguage)
+    {
+        if (newLanguage != currentLanguage)
+        {
+            currentLanguage = newLanguage;
+            Preferences?.Set(Key, newLanguage);
+        }
+
+        OnChangeLanguage?.Invoke();
+    }
+
+    public SystemLanguage GetLanguage() => availableLanguages[currentLanguage];
+
+    /// <summary>The game runs without cultures, so it reads what they would be made from.</summary>
+    private static SystemLanguage OfMachine()
+    {
+        string[] variables = ["LC_ALL", "LC_MESSAGES", "LANG"];
+        var locale = variables.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value));
+        return locale?.StartsWith("es", StringComparison.OrdinalIgnoreCase) == true ? SystemLanguage.Spanish : SystemLanguage.English;
+    }
+}

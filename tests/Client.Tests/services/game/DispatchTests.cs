@@ -1,0 +1,134 @@
+using Simulation.Messages;
+using Simulation.Store;
+using static Simulation.Messages.ClanServiceMessage.Types;
+using static Simulation.Messages.DataMessage.Types;
+using static Simulation.Messages.ErrorMessage.Types;
+using static Simulation.Messages.EventMessage.Types;
+
+namespace Client.Tests.Services.Game;
+
+public sealed class DispatchTests : IDisposable
+{
+    private readonly Player player = new();
+
+    private static readonly Dictionary<string, (DataMessage Said, string Heard)> messages = new()
+    {
+        ["nothing new"] = (new(), ""),
+        ["a season"] = (new() { Season = new() { SeasonNumber = 2 } }, "UpdateData"),
+        ["a higher level"] = (new() { ProfileData = Profile(level: 5) }, "UpdateData PlayerLevelUp"),
+        ["no match"] = (new() { Type = DataMessageTypes.MatchResponse }, "MatchResponse"),
+        ["an empty chest"] = (new() { Type = DataMessageTypes.OpenChest }, "OpenChestContent"),
+        ["an upgraded card"] = (new() { Type = DataMessageTypes.UpgradeCard, PlayerData = OwnData() }, "CardUpgraded UpdateData"),
+        ["a purchase"] = (new() { Type = DataMessageTypes.BuyItem }, "BuyItemResult"),
+        ["a new store day"] = (new() { Type = DataMessageTypes.DayCycle, StoreState = new(), PlayerData = OwnData() }, "UpdateData DayCycle"),
+        ["a reward"] = (new() { Type = DataMessageTypes.SeasonPassResponse, RewardResponse = new(), PlayerData = OwnData(), ChestContents = new() }, "UpdateData OpenChestContent"),
+        ["a claimed reward"] = (new() { Type = DataMessageTypes.SeasonPassResponse, RewardResponse = new() { Error = RewardResponse.Types.ErrorTypes.AlreadyClaimed }, PlayerData = OwnData() }, ""),
+        ["a done challenge"] = (new() { Type = DataMessageTypes.DailyChallengesResponse, StoreState = new() }, "StoreStateUpdate DailyChallengesResponse"),
+        ["a bought tier"] = (new() { Type = DataMessageTypes.BuyTier, Season = new() }, "TierUnlocked UpdateData"),
+        ["a new clan"] = (new() { Type = DataMessageTypes.ClanCreate, ClanMessage = new() { ClanData = new(), ClanEvents = new() }, PlayerData = OwnData() }, "UpdateData RefreshSocial FullChat"),
+        ["a refused clan"] = (new() { Type = DataMessageTypes.ClanCreate, ClanMessage = new() { Error = new() { ErrorCode = ErrorTypes.ClanCreateNotEnoughResources } } }, ""),
+        ["gold in the bank"] = (Event(EventMessageTypes.BankGoldAcquired), "BankGoldAcquired UpdateData"),
+        ["an invalid referral"] = (new() { Type = DataMessageTypes.Event, EventMessage = new() { Referral = new() { IsReferred = true } } }, ""),
+        ["another's clan profile"] = (Clan(ClanMessageTypes.ClanProfile), "ShowClanProfile"),
+        ["a member who left"] = (Clan(ClanMessageTypes.Leave, target: Player.Other), "ClanPlayerLeft RefreshClan Chat"),
+        ["a stranger who left"] = (Clan(ClanMessageTypes.Leave, target: Guid.Parse("00000000-0000-0000-0000-000000000001")), ""),
+        ["expelled"] = (Clan(ClanMessageTypes.Expelled, target: Player.Id), "UpdateData OnMenuBlockStateChange RefreshSocial RefreshClan"),
+        ["a new member"] = (Clan(ClanMessageTypes.Join, target: Guid.Parse("00000000-0000-0000-0000-000000000001")), "RefreshClan Chat"),
+        ["promoted by a stranger"] = (Clan(ClanMessageTypes.Promote, target: Player.Id), "PlayerUpdatedClanMemberType"),
+        ["promoted"] = (Clan(ClanMessageTypes.Promote, target: Player.Id, actor: Player.Other), "PlayerUpdatedClanMemberType RefreshClan Chat"),
+        ["another's card request"] = (With(Clan(ClanMessageTypes.CardRequest), message => message.PlayerData = new() { PlayerId = Player.Other }), "Chat"),
+        ["no such clan to join"] = (Refused(ClanMessageTypes.RequestJoin, ErrorTypes.ClanDoesNotExist), "ShowError ShowError"),
+        ["no such clan to show"] = (Refused(ClanMessageTypes.ClanProfile, ErrorTypes.ClanDoesNotExist), "ShowError ShowClanProfile"),
+        ["a clan that filled up"] = (Refused(ClanMessageTypes.AcceptJoin, ErrorTypes.ClanIsFull), "ShowError ResponseJoinRequest"),
+        ["a refusal without words"] = (Refused(ClanMessageTypes.Leave, ErrorTypes.InvitesFull), ""),
+    };
+
+    public static TheoryData<string> Messages => [.. messages.Keys];
+
+    [Theory]
+    [MemberData(nameof(Messages))]
+    public void The_screens_hear_what_the_server_says(string name)
+    {
+        player.LogIn();
+
+        Assert.Equal(messages[name].Heard, player.News(messages[name].Said));
+    }
+
+    [Fact]
+    public void Only_unforeseen_messages_are_called_unexpected()
+    {
+        player.LogIn();
+
+        player.News(new DataMessage { Type = DataMessageTypes.RevokeGdpr });
+        player.News(new DataMessage { Type = (DataMessageTypes)16 });
+
+        Assert.Equal(["RevokeGDPR", "16"], player.Services.Errors.Select(error =>
+            error.Replace("[NetworkGameService] [OnMessageReceived] Unexpected message error Message Type: ", "")));
+    }
+
+    [Fact]
+    public void State_is_replaced_whole_and_only_by_what_came()
+    {
+        player.LogIn();
+        var store = Player.Game.StoreState;
+
+        player.News(new DataMessage { Type = DataMessageTypes.BuyItem, PlayerData = new PlayerData { PlayerId = Player.Id, Gems = 7 } });
+        Assert.Equal((7, 0, "Robin"), (Player.Game.PlayerData.Gems, Player.Game.PlayerData.Gold, Player.Game.ProfileData.Name));
+        Assert.Same(store, Player.Game.StoreState);
+
+        // A message that can't be handled doesn't stop the next one.
+        player.News(new DataMessage { Type = DataMessageTypes.FriendlyMatch });
+        player.News(new DataMessage { Type = DataMessageTypes.StoreState, StoreState = new StoreState() });
+        Assert.NotSame(store, Player.Game.StoreState);
+    }
+
+    [Theory]
+    [InlineData(EventMessageTypes.Donation, true)]
+    [InlineData(EventMessageTypes.SeasonReset, true)]
+    [InlineData(EventMessageTypes.TierUnlocked, false)]
+    public void News_that_need_no_screen_are_acknowledged_at_once(EventMessageTypes type, bool expected)
+    {
+        player.LogIn();
+
+        player.News(Event(type));
+        Player.Game.GetDayCycle();
+
+        var next = player.Request();
+        Assert.Equal(expected ? (DataMessageTypes.EventAck, 77ul) : (DataMessageTypes.DayCycle, 0ul), (next.Type, next.EventId));
+    }
+
+    public void Dispose() => player.Dispose();
+
+    private static PlayerData OwnData() => new() { PlayerId = Player.Id };
+
+    private static ProfileData Profile(int level) => new() { PlayerId = Player.Id, Level = level };
+
+    private static DataMessage Event(EventMessageTypes type) => new()
+    {
+        Type = DataMessageTypes.Event,
+        EventMessage = new EventMessage { Type = type, Date = 77, Donation = new EventDonation() },
+        PlayerData = OwnData(),
+    };
+
+    private static DataMessage Clan(ClanMessageTypes type, Guid target = default, Guid actor = default) => new()
+    {
+        Type = DataMessageTypes.Clan,
+        ClanMessage = new ClanServiceMessage
+        {
+            Type = type,
+            PlayerId = actor,
+            TargetMember = target,
+            ProfileData = new ProfileData { PlayerId = target },
+            Error = new ErrorMessage(),
+        },
+    };
+
+    private static DataMessage Refused(ClanMessageTypes type, ErrorTypes error) =>
+        With(Clan(type), message => message.ClanMessage.Error.ErrorCode = error);
+
+    private static DataMessage With(DataMessage message, Action<DataMessage> change)
+    {
+        change(message);
+        return message;
+    }
+}

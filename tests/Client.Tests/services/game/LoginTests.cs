@@ -1,0 +1,137 @@
+using OrvClient.MessageSystem;
+using OrvClient.Services.Game;
+using Simulation.Messages;
+using static OrvClient.MessageSystem.Messages.MessageTypes;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace Client.Tests.Services.Game;
+
+public sealed class LoginTests : IDisposable
+{
+    private readonly Player player = new();
+
+    private ServiceFixture Services => player.Services;
+
+    [Fact]
+    public void A_returning_player_is_logged_in_with_all_state()
+    {
+        player.Connect();
+        player.Answer(Player.Active);
+        Services.Until(ServicesConnected);
+        Assert.Equal($"{Player.Id}", Services.Analytics.User);
+
+        Player.Game.Login();
+        var login = player.Server.Next();
+        Assert.Equal((DataMessageTypes.Login, 8), (login.Type, login.ExtraData.Length));
+        Assert.Equal(new PlayerData
+        {
+            PlayerId = Player.Id,
+            DeviceId = Player.Device,
+            TutorialStep = 99999,
+            ClientVersion = 61,
+            RemoteConfig = { ["rate_mode"] = 3 },
+        }, login.PlayerData);
+
+        Services.News();
+        player.Server.Send(Player.LoginReply());
+        Services.Until(AnalyticsLogin);
+        Assert.Equal("FullChat LoginSucceeded PostLoginSucceded AnalyticsLogin", Services.News());
+        Assert.True(Player.Game.IsLoggedIn);
+        Assert.Equal((99999, "Robin", 2, "Otters"), (Player.Game.PlayerData.TutorialStep, Player.Game.ProfileData.Name, Player.Game.Season.SeasonNumber, Player.Game.ClanData!.Name));
+    }
+
+    [Fact]
+    public void A_new_player_signs_up_and_keeps_a_secret_that_no_answer_changes()
+    {
+        GameService.SaveDataMessage(Services.Folder, new PlayerData { TutorialStep = 99999 }, new ProfileData());
+        player.Connect();
+        player.Answer(Player.Active);
+        Services.Until(ServicesConnected);
+        Player.Game.Login();
+        Services.Until(ShowSignUp);
+        Assert.True(player.Server.IsSilent);
+
+        Player.Game.SignUp("Robin", teamColorType: 2, avatarType: 3);
+        var signUp = player.Server.Next();
+        var device = signUp.PlayerData.DeviceId.Guid;
+        Assert.True(signUp.PlayerData.PlayerId.IsEmpty);
+        Assert.NotEqual(Guid.Empty, device);
+        Assert.Equal(new ProfileData { Name = "Robin", TeamColor = 2, Avatar = 3 }, signUp.ProfileData);
+
+        player.Server.Send(Player.LoginReply());
+        Services.Until(LoginSucceeded);
+        var save = GameService.LoadData(Services.Folder)!;
+        Assert.Equal((Player.Id, device, 99999, "RBN"), (save.PlayerData.PlayerId.Guid, save.PlayerData.DeviceId.Guid, save.PlayerData.TutorialStep, save.ProfileData.ShortId));
+    }
+
+    [Theory]
+    [InlineData("unknown player", "ShowSignUp")]
+    [InlineData("running battle", "LoginSucceededWithMatch")]
+    [InlineData("new client version", "IncorrectVersion")]
+    public void A_login_may_lead_elsewhere(string answer, string expected)
+    {
+        player.Connect();
+        player.Answer(Player.Active);
+        Services.Until(ServicesConnected);
+        Player.Game.Login();
+        player.Server.Next();
+        Services.News();
+
+        var reply = Player.LoginReply();
+        switch (answer)
+        {
+            case "unknown player": reply.PlayerData = null; break;
+            case "running battle": reply.PlayerData.Match = new MatchResponse { Port = 1 }; break;
+            default: reply.ServerStatus.ClientVersion++; break;
+        }
+        player.Server.Send(reply);
+
+        Services.Until(() => Services.Heard.Count > 0);
+        Assert.Equal(expected, Services.News());
+        Assert.False(Player.Game.IsLoggedIn);
+        Assert.Null(Player.Game.ProfileData);
+    }
+
+    [Fact]
+    public void An_invited_player_is_reported_once_the_platform_account_is_linked()
+    {
+        Services.Platform.Preferences.Set("referrer", "KIM");
+        player.LogIn();
+        Assert.True(Player.Game.ShowReferredReminder());
+        Assert.False(Player.Game.ShowReferredReminder());
+
+        Services.SignIn.Account = ("g-17", "Robin");
+        MessageManager.SendMessage(GoogleSignInChange, now: true);
+        var link = player.Request();
+        Assert.Equal((DataMessageTypes.GoogleLogin, "g-17"), (link.Type, link.PlayerData.GoogleId));
+
+        player.Server.Send(new DataMessage { Type = DataMessageTypes.GoogleLogin, PlayerData = new PlayerData { PlayerId = Player.Id } });
+        var referral = player.Request().EventMessage.Referral;
+        Assert.Equal(("KIM", "Robin"), (referral.ReferrerShortId, referral.ReferredName));
+    }
+
+    [Fact]
+    public void An_account_of_another_device_can_be_taken_over()
+    {
+        player.LogIn();
+        Assert.Equal("GoogleLoginDifferentAccount", player.News(new DataMessage
+        {
+            Type = DataMessageTypes.GoogleLogin,
+            PlayerData = new PlayerData { PlayerId = Player.Other, DeviceId = Player.Device },
+        }));
+
+        var other = Services.Payload<DataMessage>(GoogleLoginDifferentAccount);
+        Player.Game.ChangeAccount(other.PlayerData, new ProfileData { Name = "Kim" });
+
+        var save = GameService.LoadData(Services.Folder)!;
+        Assert.Equal((Player.Other, Player.Device, "Kim"), (save.PlayerData.PlayerId.Guid, save.PlayerData.DeviceId.Guid, save.ProfileData.Name));
+    }
+
+    [Theory]
+    [InlineData("a#IPCOUNTRY#ES#IPCOUNTRY#FR", "ES")]
+    [InlineData("a#b#IPCOUNTRY", null)]
+    [InlineData("<html>", null)]
+    public void The_country_follows_its_marker(string answer, string? expected) => Assert.Equal(expected, CountryLookup.Read(answer));
+
+    public void Dispose() => player.Dispose();
+}

@@ -1,0 +1,98 @@
+using Client.Tests.Services.Game;
+using OrvClient.Notifications;
+using OrvClient.Services;
+using Simulation.Messages;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace Client.Tests.Services.Saves;
+
+public sealed class UserHistoryTests : IDisposable
+{
+    private readonly Player player = new();
+
+    private static UserHistory History => ServiceProvider.userHistory;
+
+    [Fact]
+    public void What_a_player_gains_is_new_until_it_has_been_looked_at()
+    {
+        player.LogIn();
+
+        // Everything owned by a player unknown so far, but for the cards.
+        player.News(State(avatars: [1, 2], cards: [7]));
+        player.Services.Settle();
+        Assert.True(History.avatars.IsNew(1) && History.avatars.IsNew(2));
+        Assert.Empty(History.cards.GetNew());
+        History.avatars.SetViewed();
+        Assert.False(History.avatars.AnyNew);
+
+        player.News(State(avatars: [1, 2, 3], cards: [7, 8]));
+        player.Services.Settle();
+        Assert.Equal((false, true), (History.avatars.IsNew(2), History.avatars.IsNew(3)));
+        Assert.Equal([8], History.cards.GetNew());
+
+        // The next run knows.
+        History.lastClanMessageDateTime = 55;
+        History.Save();
+        var next = new UserHistory(player.Services.Folder);
+        next.Init();
+        Assert.Equal((true, 55u, 1000), (next.avatars.IsNew(3), next.lastClanMessageDateTime, next.GetAmountGold()));
+        Assert.Equal([8], next.cards.GetNew());
+        next.cards.SetViewed(8);
+        Assert.Empty(next.cards.GetNew());
+    }
+
+    [Fact]
+    public void Another_player_on_this_device_starts_anew()
+    {
+        UserHistory.Save(player.Services.Folder, new OrvClient.Data.ClientData
+        {
+            PlayerData = new PlayerData { PlayerId = Player.Other, InventoryAvatars = { 1 } },
+            ProfileData = new ProfileData { PlayerId = Player.Other, Cards = { [1] = new Card() } },
+            Notifications = new OrvClient.Data.Notifications { Cards = { 5 } },
+        });
+        player.LogIn();
+        Assert.Equal([5], History.cards.GetNew());
+
+        player.News(State(avatars: [1], cards: [7, 8]));
+        player.Services.Settle();
+
+        Assert.True(History.avatars.IsNew(1));
+        Assert.Empty(History.cards.GetNew());
+        Assert.Equal(Player.Id, UserHistory.Load(player.Services.Folder).PlayerData.PlayerId.Guid);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(0, 1, -1)]
+    [InlineData(1, 0, -1)]
+    public void A_season_winner_sees_the_reward_once(int place, int seasonAward, int expected)
+    {
+        ConfigData.Load(Google.Protobuf.MessageExtensions.ToByteArray(new ConfigData { RankingAwards = { [0] = new RankingAward() } }));
+        player.LogIn(reply => reply.PlayerData.SeasonAward = seasonAward);
+
+        RankPlayer[] players = [new RankPlayer { PlayerId = Player.Other }, new RankPlayer { PlayerId = Player.Id }];
+        if (place == 0)
+            Array.Reverse(players);
+        player.News(new DataMessage
+        {
+            Type = DataMessageTypes.HistoryRanking,
+            Ranking = new Ranking { Results = new RankingResult { Players = { players } } },
+        });
+        player.Services.Settle();
+
+        Assert.Equal((expected, 1), (History.seasonRanking.RankingPosition, History.seasonRanking.RankingSeasonNumber));
+    }
+
+    public void Dispose() => player.Dispose();
+
+    private static DataMessage State(int[] avatars, int[] cards)
+    {
+        var state = Player.LoginReply();
+        state.Type = DataMessageTypes.UpdateData;
+        state.PlayerData.InventoryAvatars.AddRange(avatars);
+        state.ProfileData.Cards.Clear();
+        foreach (var card in cards)
+            state.ProfileData.Cards.Add(card, new Card { Type = card });
+        return state;
+    }
+}

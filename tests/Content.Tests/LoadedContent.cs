@@ -1,0 +1,42 @@
+using Simulation.Files;
+
+namespace Content.Tests;
+
+/// <summary>The content as client and server have it. The stores are the process's own, so these tests take turns.</summary>
+public sealed class LoadedContent : IDisposable
+{
+    public static readonly DateTime Today = new(2026, 12, 25, 0, 0, 0, DateTimeKind.Utc);
+
+    private static readonly FileLoadDefinition[] clientFiles =
+    [
+        FileLoadDefinition.cardData, FileLoadDefinition.unitData, FileLoadDefinition.mapData, FileLoadDefinition.chestData,
+        FileLoadDefinition.rarityData, FileLoadDefinition.arenaData, FileLoadDefinition.configData, FileLoadDefinition.avatarData,
+        FileLoadDefinition.teamColorData, FileLoadDefinition.matchData, FileLoadDefinition.emoteData, FileLoadDefinition.trophyRoad,
+        FileLoadDefinition.leagueData, FileLoadDefinition.seasonData, FileLoadDefinition.towerSkinData,
+    ];
+
+    private static readonly FileLoadDefinition[] nameFiles =
+    [
+        FileLoadDefinition.cardNames, FileLoadDefinition.chestNames, FileLoadDefinition.avatarNames,
+        FileLoadDefinition.emoteNames, FileLoadDefinition.teamColorNames, FileLoadDefinition.towerSkinNames,
+    ];
+
+    public LoadedContent()
+    {
+        StarterContent.Write(Folder, Today);
+        foreach (var file in clientFiles)
+            file.Load($"{Folder}/");
+        foreach (var file in nameFiles.Append(FileLoadDefinition.storeData))
+            file.Load($"{Folder}/{StarterContent.ServerFolder}/");
+    }
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("content").FullName;
+
+    /// <summary>Everything that carries a version.</summary>
+    public IEnumerable<FileLoadDefinition> VersionedFiles => clientFiles.Append(FileLoadDefinition.storeData);
+
+    public void Dispose() => Directory.Delete(Folder, recursive: true);
+}
+
+[CollectionDefinition(nameof(LoadedContent))]
+public sealed class LoadedContentTests : ICollectionFixture<LoadedContent>;
