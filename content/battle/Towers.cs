@@ -21,6 +21,6 @@ internal static class Towers
         Health = 1300,
         Body = IsTower(size: 130),
         Sight = 750,
-        Attack = Hits(reach: 750, every: 8, after: 3, Projectile(FXTypes.BolaMagoTorre, speed: 60, from: 0, Damage(48))),
+        Attack = Hits(reach: 750, every: 8, after: 3, Projectile(FXTypes.BolaMagoTorre, speed: 60, from: 0, Damage(46))),
     };
 }

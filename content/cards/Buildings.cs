@@ -52,15 +52,15 @@ internal static class Buildings
     };
 
     /// <summary>Its light mends friends. Fight beside it.</summary>
-    public static readonly Card Lantern = new(CardTypes.Healing_Totem, "Lantern", RarityTypes.Epic, Cost: 3, ArenaTypes.Six,
+    public static readonly Card Lantern = new(CardTypes.Healing_Totem, "Lantern", RarityTypes.Epic, Cost: 2, ArenaTypes.Six,
         Spawn(UnitTypes.Healing_Totem, Deploy, (0, 0)),
         new Unit(UnitTypes.Healing_Totem)
         {
-            Health = 550,
+            Health = 450,
             Life = 250,
             Body = Stands(size: 60),
             WhileAlive = Always(every: 10, delay: 2,
-                Delayer(FXTypes.TotemHeal, delay: 0, Area(450, Teams.Ally, UnitCategories.Building | UnitCategories.NoHeal, Heal(70)))),
+                Delayer(FXTypes.TotemHeal, delay: 0, Area(450, Teams.Ally, UnitCategories.Building | UnitCategories.NoHeal, Heal(60)))),
         })
     {
         Categories = CardCategories.Support | CardCategories.BuffDude,

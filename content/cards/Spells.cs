@@ -12,7 +12,7 @@ internal static class Spells
 
     /// <summary>Where three stand together, three fall together.</summary>
     public static readonly Card Fireball = new(CardTypes.Fireball, "Fireball", RarityTypes.Rare, Cost: 4, ArenaTypes.Two,
-        Projectile(FXTypes.Fireball, speed: 60, from: 0, Area(250, Damage(350, TowerPercent), Push(60))))
+        Projectile(FXTypes.Fireball, speed: 60, from: 0, Area(250, Damage(390, TowerPercent), Push(60))))
     {
         Categories = CardCategories.Spell | CardCategories.AreaDamage,
     };
@@ -36,7 +36,7 @@ internal static class Spells
 
     /// <summary>A puddle that nobody wants to stand in, and that lets nobody leave quickly.</summary>
     public static readonly Card SourBrew = new(CardTypes.Poison, "Sour Brew", RarityTypes.Epic, Cost: 4, ArenaTypes.Four,
-        Repeater(FXTypes.Poison, times: 8, every: 10, Area(320, Damage(55, TowerPercent), Slow(12))))
+        Repeater(FXTypes.Poison, times: 8, every: 10, Area(320, Damage(50, TowerPercent), Slow(12))))
     {
         Categories = CardCategories.Spell | CardCategories.AreaDamage,
     };
@@ -51,7 +51,7 @@ internal static class Spells
 
     /// <summary>Announces itself, and then nobody moves.</summary>
     public static readonly Card ColdSnap = new(CardTypes.Freeze_Potion, "Cold Snap", RarityTypes.Legendary, Cost: 4, ArenaTypes.Six,
-        Delayer(FXTypes.Freezepot, delay: 6, Area(320, Damage(90, TowerPercent), Freeze(50))))
+        Delayer(FXTypes.Freezepot, delay: 6, Area(320, Damage(130, TowerPercent), Freeze(50))))
     {
         Categories = CardCategories.Spell | CardCategories.Support,
     };

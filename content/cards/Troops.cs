@@ -66,7 +66,7 @@ internal static class Troops
             Body = Walks(speed: 14, size: 35, weight: 7),
             Sight = 600,
             Attack = HitsFasterAndFaster(reach: 600, every: 14, shortest: 7, after: 6, percent: 120,
-                Projectile(FXTypes.Arrow, speed: 80, from: 30, Damage(58))),
+                Projectile(FXTypes.Arrow, speed: 80, from: 30, Damage(55))),
         })
     {
         Categories = CardCategories.Range | SingleUnit | SingleTarget | CardCategories.Land,
@@ -109,7 +109,7 @@ internal static class Troops
         Spawn(UnitTypes.Centaur, Deploy, (0, 0)),
         new Unit(UnitTypes.Centaur)
         {
-            Health = 820,
+            Health = 770,
             Body = Charges(speed: 14, charge: 28, runUp: 18, size: 45, weight: 14),
             Ignores = UnitCategories.Fly,
             Attack = HitsAndCharges(reach: 95, every: 14, after: 5, Damage(100), Damage(200), Push(60)),

@@ -61,6 +61,9 @@ public sealed class TestHost : IDisposable
     public void Dispose()
     {
         Log.Written -= Listen;
+        // Nodes may have told others about themselves, as on the message bus.
+        while (Stage.Roots.Count > 0)
+            Stage.Roots[^1].Destroy();
         SynchronizationContext.SetSynchronizationContext(contextBefore);
     }
 

@@ -24,6 +24,9 @@ public static class Towers
         Right = Gears.Wand,
     };
 
+    /// <summary>Stands on a side tower, at its altitude, and needs no shadow there.</summary>
+    public static readonly Troop Keeper = new("keeper", mage.Sculpt, Shadow: 0, Altitude: 55);
+
     public static readonly TowerSkin Stone = Build(Palette.Stone, Palette.DarkStone, Palette.Gold);
 
     public static readonly TowerSkin Ice = Build(Tone.Matte(0xBFE6F8), Tone.Matte(0x7FB4DC), Palette.Steel, (tower, radius, top) =>
@@ -55,16 +58,13 @@ public static class Towers
     public static readonly Troop SideRuin = Stone.SideRuin;
     public static readonly Troop CentralRuin = Stone.CentralRuin;
 
-    /// <summary>Stands on a side tower, at its altitude, and needs no shadow there.</summary>
-    public static readonly Troop Keeper = new("keeper", mage.Sculpt, Shadow: 0, Altitude: 55);
-
     private delegate void Growth(Joint tower, float radius, float top);
 
     private static TowerSkin Build(Tone stone, Tone dark, Tone metal, Growth? growth = null)
     {
         var masonry = new Masonry(stone, dark, metal, growth);
         return new TowerSkin(
-            new("side tower", (tower, _) => SculptSide(tower, masonry), Shadow: 47, Height: 112) { Still = true },
+            new("side tower", (tower, _) => SculptSide(tower, masonry), Shadow: 47, Height: 112) { Still = true, Crew = Keeper },
             new("central tower", (tower, _) => SculptCentral(tower, masonry), Shadow: 64, Height: 146) { Still = true },
             new("side ruin", (tower, _) => SculptSideRuin(tower, masonry), Shadow: 47) { Still = true },
             new("central ruin", (tower, _) => SculptCentralRuin(tower, masonry), Shadow: 64) { Still = true });

@@ -114,11 +114,4 @@ public static class Grounds
         brush.Edge(shape, Palette.Wood.Shade, -shade);
         brush.Edge(shape, Palette.Wood.Light, light);
     }
-
-    /// <summary>Darkens everything behind an open window.</summary>
-    public static void Curtain(SKCanvas canvas, SKRect rect, byte strength = 178)
-    {
-        using var paint = new SKPaint { Color = new SKColor(0xFF14182E).WithAlpha(strength) };
-        canvas.DrawRect(rect, paint);
-    }
 }

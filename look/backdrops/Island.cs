@@ -51,8 +51,8 @@ public static class Island
         void Place(Troop troop, float x, float y, float scale, SKColor team, float facing = 0)
         {
             Portrait.Stand(canvas, troop, x, y, scale, team, new Pose(Motion.Idle, 0, facing));
-            if (troop == Towers.Side)
-                Portrait.Stand(canvas, Towers.Keeper, x, y, scale, team);
+            if (troop.Crew != null)
+                Portrait.Stand(canvas, troop.Crew, x, y, scale, team);
         }
 
         void Stand(Action<Joint, Tone, int> tree, float x, float y, float scale) =>

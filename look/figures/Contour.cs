@@ -6,19 +6,19 @@ namespace Look;
 /// <summary>Turns seen points into closed paths.</summary>
 internal static class Contour
 {
-    // Walls need more corners than noses to look round.
-    private static readonly Vector2[] smallCircle = Circle(20);
-    private static readonly Vector2[] largeCircle = Circle(56);
+    // The larger a rim is seen, the more corners it needs to look round.
+    private static readonly Vector2[][] circles = [Circle(20), Circle(32), Circle(56), Circle(96)];
 
     /// <summary>The rim of a turned ellipsoid: again an ellipse, made from the unit circle by a triangular matrix.</summary>
-    public static void AddRim(List<Vector2> points, Vector2 centre, Matrix4x4 toView, Vector3 radii)
+    public static void AddRim(List<Vector2> points, Vector2 centre, Matrix4x4 toView, Vector3 radii, float zoom)
     {
         var x = new Vector3(toView.M11, toView.M21, toView.M31) * radii;
         var y = -new Vector3(toView.M12, toView.M22, toView.M32) * radii;
         var a = Math.Max(x.Length(), 0.01f);
         var b = Vector3.Dot(x, y) / a;
         var c = MathF.Sqrt(Math.Max(y.LengthSquared() - b * b, 0));
-        foreach (var point in a > 15 ? largeCircle : smallCircle)
+        var size = a * zoom;
+        foreach (var point in circles[size > 60 ? 3 : size > 15 ? 2 : size > 11 ? 1 : 0])
             points.Add(centre + new Vector2(a * point.X, b * point.X + c * point.Y));
     }
 

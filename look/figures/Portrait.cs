@@ -10,7 +10,7 @@ public static class Portrait
     public static Action<Brush> Of(Troop troop, Motion motion = Motion.Idle, float phase = 0, float facing = 0, SKColor? team = null) =>
         brush => brush.Paste(canvas =>
         {
-            using var sculpture = troop.Stand(new Pose(motion, phase, facing));
+            using var sculpture = troop.Stand(new Pose(motion, phase, facing), Zoom(canvas, 76 / troop.Height));
             var bounds = sculpture.Bounds;
             var scale = Math.Min(76 / bounds.Width, 76 / bounds.Height);
             canvas.Save();
@@ -35,7 +35,7 @@ public static class Portrait
     public static Action<Brush> Face(Troop troop, float height = 28, float zoom = 2, SKColor? team = null, float facing = 0) =>
         brush => brush.Paste(canvas =>
         {
-            using var sculpture = troop.Stand(new Pose(Motion.Idle, 0, facing));
+            using var sculpture = troop.Stand(new Pose(Motion.Idle, 0, facing), Zoom(canvas, zoom));
             canvas.Save();
             canvas.Translate(40, 46 + height * zoom);
             canvas.Scale(zoom);
@@ -47,7 +47,7 @@ public static class Portrait
     public static void Stand(
         SKCanvas canvas, Troop troop, float x, float y, float scale, SKColor team, Pose pose = default)
     {
-        using var sculpture = troop.Stand(pose);
+        using var sculpture = troop.Stand(pose, Zoom(canvas, scale));
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(scale);
@@ -57,15 +57,19 @@ public static class Portrait
         canvas.Restore();
     }
 
+    /// <summary>Pixels a unit.</summary>
+    private static float Zoom(SKCanvas canvas, float scale) => scale * canvas.TotalMatrix.MapVector(1, 0).Length;
+
     private static void Paint(SKCanvas canvas, Sculpture sculpture, float border, SKColor team)
     {
         using var painter = new Painter(canvas, border);
-        canvas.SaveLayer();
+        var room = SKRect.Inflate(sculpture.Bounds, border, border);
+        canvas.SaveLayer(room, null);
         painter.PaintFigure(sculpture);
         canvas.Restore();
 
         using var cloth = TeamPaint.Paint(team);
-        canvas.SaveLayer(cloth);
+        canvas.SaveLayer(room, cloth);
         painter.PaintCloth(sculpture);
         canvas.Restore();
     }

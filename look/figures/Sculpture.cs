@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>The pieces of one figure in one pose, as the viewer sees them. Joints add to it; a <see cref="Painter"/> paints it.</summary>
-public sealed class Sculpture : IDisposable
+/// <param name="zoom">How much larger than on the board it will be painted: large pictures need finer edges.</param>
+public sealed class Sculpture(float zoom = 1) : IDisposable
 {
     private readonly List<Piece> pieces = [];
 
@@ -38,7 +39,7 @@ public sealed class Sculpture : IDisposable
         {
             var centre = Vector3.Transform(ball.Centre, toView);
             depth += centre.Z / balls.Length;
-            Contour.AddRim(rims, Flat(centre), toView, new Vector3(ball.Width, ball.Height, ball.Depth));
+            Contour.AddRim(rims, Flat(centre), toView, new Vector3(ball.Width, ball.Height, ball.Depth), zoom);
         }
 
         var axis = Flat(Vector3.Transform(balls[^1].Centre, toView)) - Flat(Vector3.Transform(balls[0].Centre, toView));
@@ -64,7 +65,7 @@ public sealed class Sculpture : IDisposable
             return;
 
         var rim = new List<Vector2>(20);
-        Contour.AddRim(rim, Flat(Vector3.Transform(Vector3.Zero, toView)), toView, new Vector3(width, height, 0));
+        Contour.AddRim(rim, Flat(Vector3.Transform(Vector3.Zero, toView)), toView, new Vector3(width, height, 0), zoom);
         var solid = pieces.FindLast(piece => piece.Tone != null) ?? throw new InvalidOperationException("A spot needs a solid to lie on.");
         pieces.Add(new Piece(Contour.Polygon(rim), solid.Depth, Color: color, Solid: solid.Path));
     }

@@ -29,7 +29,7 @@ public sealed class SpriteSheet : IDisposable
     {
         this.scale = scale;
         Pose[] poses = troop.Still ? [default] : [.. troop.Motions.SelectMany(Poses)];
-        var sculptures = poses.Select(troop.Stand).ToArray();
+        var sculptures = poses.Select(pose => troop.Stand(pose, scale * 0.7f)).ToArray();
         var places = Arrange(sculptures, out var size);
         figure = Paint(sculptures, places, size, (painter, sculpture) => painter.PaintFigure(sculpture));
         cloth = Paint(sculptures, places, size, (painter, sculpture) => painter.PaintCloth(sculpture));

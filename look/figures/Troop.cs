@@ -6,6 +6,9 @@ public sealed record Troop(string Name, Action<Joint, Pose> Sculpt, float Shadow
     /// <summary>Walls look the same at all times: one frame is enough.</summary>
     public bool Still { get; init; }
 
+    /// <summary>Somebody who stands on top, at an altitude of his own, and turns and fights while this one stays still.</summary>
+    public Troop? Crew { get; init; }
+
     /// <summary>Buildings don't walk.</summary>
     public bool Stays { get; init; }
 
@@ -15,9 +18,9 @@ public sealed record Troop(string Name, Action<Joint, Pose> Sculpt, float Shadow
     public IEnumerable<Motion> Motions => Still ? [Motion.Idle] : Enum.GetValues<Motion>().Where(Moves);
 
     /// <summary>Sculpts the figure in a pose. Whoever dies jumps up once more and topples over.</summary>
-    public Sculpture Stand(Pose pose)
+    public Sculpture Stand(Pose pose, float zoom = 1)
     {
-        var sculpture = new Sculpture();
+        var sculpture = new Sculpture(zoom);
         var ground = Joint.Root(sculpture, pose.Facing);
         if (pose.Fall > 0 && !Stays)
             ground = ground.Move(pose.Fall * -12, MathF.Sin(pose.Fall * MathF.PI) * 16 + pose.Fall * 7, 0).Tilt(pose.Fall * pose.Fall * -92);

@@ -2,12 +2,9 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Flags of countries by their two letters, as simple as a thumbnail needs them.</summary>
+/// <summary>Flags of countries by their two letters, as simple as a thumbnail needs them, half as long again as high.</summary>
 public static class Flags
 {
-    /// <summary>A flag is half as long again as it is high.</summary>
-    public const float Ratio = 1.5f;
-
     private const uint White = 0xFFFFFF, Red = 0xD8323C, Blue = 0x2B4FA8, Green = 0x2A9455, Yellow = 0xFFCF33, Black = 0x2A2A33, Sky = 0x6DB4E8, Orange = 0xF58A34;
 
     /// <summary>Drawn on a field of 60 × 40.</summary>

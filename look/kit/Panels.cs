@@ -44,7 +44,8 @@ public static class Panels
         brush.Edge(paper, Palette.Paper.Shade.WithAlpha(160), 7);
     }
 
-    public static void Ribbon(SKCanvas canvas, float x, float y, float width, string title, Tone tone, float size = 36)
+    /// <summary>Cloth for a title of the given size.</summary>
+    public static void Ribbon(SKCanvas canvas, float x, float y, float width, Tone tone, float size = 36)
     {
         const float tail = 34;
         var height = size + 32;
@@ -69,7 +70,6 @@ public static class Panels
         brush.Shape(band, tone, light: 3, shade: 5);
         Stitches(canvas, left + 14, right - 14, top + 9, tone.Light);
         Stitches(canvas, left + 14, right - 14, top + height - 12, tone.Light);
-        Lettering.Outlined(canvas, title, x, y - 2, size);
     }
 
     /// <summary>The sewn edge of everything made of cloth.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Look.Sheets;
@@ -7,7 +8,7 @@ public sealed class Battlefield(SKCanvas canvas, float top = 44)
 {
     private const float Left = 72;
 
-    private readonly Dictionary<Troop, SpriteSheet> sheets = [];
+    private static readonly ConcurrentDictionary<Troop, Lazy<SpriteSheet>> sheets = new();
     private readonly List<(float Y, Action Draw)> things = [];
 
     public Marks Marks { get; } = new(canvas);
@@ -24,8 +25,8 @@ public sealed class Battlefield(SKCanvas canvas, float top = 44)
             Sheet(troop).Draw(canvas, new SKPoint(0, -troop.Altitude), motion, frame, direction, team);
         });
 
-        if (troop == Towers.Side)
-            Put(Towers.Keeper, x, y, red, direction, motion, frame);
+        if (troop.Crew != null)
+            Put(troop.Crew, x, y, red, direction, motion, frame);
         if (health < 1)
             At(x, y, 100, () =>
             {
@@ -81,10 +82,5 @@ public sealed class Battlefield(SKCanvas canvas, float top = 44)
             draw();
     }
 
-    private SpriteSheet Sheet(Troop troop)
-    {
-        if (!sheets.TryGetValue(troop, out var sheet))
-            sheets[troop] = sheet = new SpriteSheet(troop, scale: 1);
-        return sheet;
-    }
+    private static SpriteSheet Sheet(Troop troop) => sheets.GetOrAdd(troop, troop => new(() => new SpriteSheet(troop, scale: 1))).Value;
 }

@@ -2,24 +2,32 @@ using SkiaSharp;
 
 namespace Look.Sheets;
 
-/// <summary>Cards of every rarity, size and state.</summary>
+/// <summary>Every card in every size, and their backs.</summary>
 public static class CardSheet
 {
     public static void Draw(SKCanvas canvas)
     {
         canvas.Clear(new SKColor(0xFF2B7F80));
-        for (var i = 0; i < Sample.Deck.Count; i++)
-            CardPicture.Draw(canvas, SKRect.Create(22 + i % 5 * 138, 14 + i / 5 * 172, 126, 160), Sample.Deck[i]);
-        for (var i = 0; i < Sample.Deck.Count; i++)
-            CardPicture.Draw(canvas, SKRect.Create(8 + i % 10 * 71, 712 + i / 10 * 92, 66, 84), Sample.Deck[i]);
+        for (var i = 0; i < Cards.All.Count; i++)
+        {
+            Card(canvas, SKRect.Create(22 + i % 5 * 138, 14 + i / 5 * 172, 126, 160), i);
+            Card(canvas, SKRect.Create(8 + i % 10 * 71, 712 + i / 10 * 92, 66, 84), i);
+        }
 
-        var epic = Sample.Stargazer with { Level = 0, Needed = 0 };
-        CardPicture.Draw(canvas, SKRect.Create(24, 960, 150, 190), Sample.Squire with { IsDisabled = true });
-        CardPicture.Draw(canvas, SKRect.Create(190, 960, 150, 190), epic with { IsComingSoon = true });
-        CardPicture.Draw(canvas, SKRect.Create(356, 960, 150, 190), epic with { Missing = 0.4f });
-        CardPicture.Draw(canvas, SKRect.Create(520, 960, 84, 106), Sample.Squire with { IsDisabled = true });
-        CardPicture.Draw(canvas, SKRect.Create(612, 960, 84, 106), epic with { IsComingSoon = true });
+        canvas.SaveLayer(Icon.Grey);
+        Card(canvas, SKRect.Create(24, 910, 150, 190), 0);
+        Card(canvas, SKRect.Create(190, 910, 150, 190), 3);
+        canvas.Restore();
         for (var i = 0; i < 4; i++)
-            CardFrame.Back(canvas, SKRect.Create(524 + i * 46, 1084, 40, 52), (Rarity)i);
+            CardFrame.Back(canvas, SKRect.Create(360 + i * 88, 910, 80, 102), (Rarity)i);
+    }
+
+    public static void Card(SKCanvas canvas, SKRect rect, int number)
+    {
+        var plan = new CardPlan(rect, hasBar: false);
+        var rarity = (Rarity)(number * 7 % 10 / 3);
+        CardFrame.Draw(canvas, plan.Body, plan.Window, rarity, plan.Unit);
+        CardPicture.Scene(canvas, plan.Window, Cards.All[number], plan.Unit);
+        CardFrame.DrawOrnament(canvas, plan.Body, rarity, plan.Unit);
     }
 }

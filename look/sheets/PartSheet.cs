@@ -42,7 +42,7 @@ public static class PartSheet
         Bars.Filling(canvas, bar, 0.6f, Bars.Elixir);
         Bars.Divisions(canvas, bar, 10);
         Bars.Knob(canvas, 480, 1008, 26);
-        Panels.Ribbon(canvas, 600, 940, 150, "New!", Palette.Violet);
+        Panels.Ribbon(canvas, 600, 940, 150, Palette.Violet);
         Menus.Slot(canvas, SKRect.Create(20, 1060, 150, 150), Palette.Wood);
         Menus.Slot(canvas, SKRect.Create(186, 1060, 150, 150), Palette.Gold, shines: true);
         Bubbles.Chat(canvas, SKRect.Create(380, 1060, 130, 60), isOwn: false);

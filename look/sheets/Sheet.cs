@@ -7,7 +7,7 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
 {
     public static readonly IReadOnlyList<Sheet> All =
     [
-        new("cards", 720, 1280, CardSheet.Draw),
+        new("cards", 720, 1110, CardSheet.Draw),
         new("icons", 1040, 1280, IconSheet.Draw),
         new("feelings", 1376, 930, IconSheet.Feelings),
         new("flags", 1030, 320, IconSheet.Countries),

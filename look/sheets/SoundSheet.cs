@@ -30,20 +30,22 @@ public static class SoundSheet
     public static void Draw(SKCanvas canvas)
     {
         canvas.Clear(new SKColor(0xFF14182E));
+        using var font = new SKFont { Size = 15 };
+        using var white = new SKPaint { Color = SKColors.White };
         foreach (var (i, (name, get)) in All.Index())
         {
             var place = SKRect.Create(8 + i % 6 * 250, 8 + i / 6 * 108, 242, 100);
             Spectrum(canvas, place, get());
-            Lettering.Plain(canvas, name, place.Left + 4, place.Top + 10, 16, color: SKColors.White);
+            canvas.DrawText(name, place.Left + 4, place.Top + 16, SKTextAlign.Left, font, white);
         }
     }
 
     private static void Spectrum(SKCanvas canvas, SKRect place, Sound sound)
     {
-        const int window = 2048;
+        const int window = 1024;
         using var paint = new SKPaint();
         var samples = sound.Samples;
-        for (var x = 0; x < place.Width; x += 2)
+        for (var x = 0; x < place.Width; x += 3)
         {
             var start = (int)(x / place.Width * (samples.Length / 2 - window));
             for (var y = 0; y < place.Height; y += 4)
@@ -64,7 +66,7 @@ public static class SoundSheet
 
                 var strength = MathF.Log10(1e-4f + MathF.Sqrt(real * real + imaginary * imaginary) / window * 8) / 4 + 1;
                 paint.Color = SKColor.FromHsv(240 - 200 * Math.Clamp(strength, 0, 1), 80, 100 * Math.Clamp(strength, 0, 1));
-                canvas.DrawRect(SKRect.Create(place.Left + x, place.Bottom - y - 4, 2, 4), paint);
+                canvas.DrawRect(SKRect.Create(place.Left + x, place.Bottom - y - 4, 3, 4), paint);
             }
         }
     }

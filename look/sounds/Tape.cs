@@ -149,7 +149,8 @@ internal sealed class Tape(float seconds, bool loops = false)
         var fall = MathF.Pow(0.001f, 1 / (length * Sound.Rate));
         var turn = MathF.Tau * pitch / Sound.Rate;
         var (first, second) = (2 * fall * MathF.Cos(turn), -fall * fall);
-        float last = 0, beforeLast = -MathF.Sin(turn) * gain / fall;
+        var last = -MathF.Sin(turn) * gain / fall;
+        var beforeLast = -MathF.Sin(2 * turn) * gain / (fall * fall);
         for (var i = 0; i < sound.Length; i++)
         {
             var next = first * last + second * beforeLast;

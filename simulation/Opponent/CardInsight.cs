@@ -61,6 +61,8 @@ internal sealed class CardInsight
 
     public int Ignores { get; private set; }
 
+    public bool Freezes { get; private set; }
+
     private void Look(EffectDefinition effect, int level, int times)
     {
         switch (effect.ParametersCase)
@@ -69,6 +71,10 @@ internal sealed class CardInsight
                 var damage = effect.DamageParameters.Damage[level] * times;
                 Damage += damage;
                 TowerDamage += damage * effect.DamageParameters.TowerDamagePercent / 100;
+                break;
+
+            case EffectDefinition.ParametersOneofCase.FreezeParameters:
+                Freezes = true;
                 break;
 
             case EffectDefinition.ParametersOneofCase.AreaParameters:

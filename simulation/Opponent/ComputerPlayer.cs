@@ -255,8 +255,9 @@ public sealed class ComputerPlayer
             if (((int)enemy.Unit.Categories & spell.Ignores) != 0 || !IsHit(spell, aim, enemy))
                 continue;
 
+            // Who stands still for a while is a third beaten.
             if (!enemy.Unit.IsTower)
-                gain += enemy.Unit.Worth * Math.Min(spell.Damage, enemy.Health) / enemy.FullHealth;
+                gain += enemy.Unit.Worth * Math.Min(spell.Damage, enemy.Health) / enemy.FullHealth + (spell.Freezes ? enemy.Worth / 3 : 0);
             else if (enemy.Health <= spell.TowerDamage)
                 gain += FullElixir * Point;
             else

@@ -30,10 +30,10 @@ public static partial class ConfigExtraData
 
     private static readonly Dictionary<int, LeaguePrefabData> leagues = new()
     {
-        [1] = new((Sprite)Leagues.Of(0), Words.CopperLeague),
-        [2] = new((Sprite)Leagues.Of(1), Words.SilverLeague),
-        [3] = new((Sprite)Leagues.Of(2), Words.GoldenLeague),
-        [4] = new((Sprite)Leagues.Of(3), Words.StarLeague),
+        [1] = new(Leagues.Of(0), Words.CopperLeague),
+        [2] = new(Leagues.Of(1), Words.SilverLeague),
+        [3] = new(Leagues.Of(2), Words.GoldenLeague),
+        [4] = new(Leagues.Of(3), Words.StarLeague),
     };
 
     private static readonly Dictionary<int, AvatarPrefabData> avatars = new()
@@ -117,18 +117,18 @@ public static partial class ConfigExtraData
 
     private static readonly Dictionary<int, DailyChallengerData> dailyChallenges = new()
     {
-        [1] = new((Sprite)Stats.Battle, Words.WinTwoBattles),
-        [2] = new((Sprite)Stats.Battle, Words.PlayThreeRanked),
-        [3] = new((Sprite)Stats.Tower, Words.WinPerfect),
-        [4] = new((Sprite)Treasure.Crown, Words.TakeCrowns),
-        [5] = new((Sprite)Treasure.Trophy, Words.WinTrophies),
-        [6] = new((Sprite)Chests.Silver.Closed, Words.WinChest),
-        [7] = new((Sprite)Treasure.Gold, Words.FindGold),
-        [8] = new((Sprite)Signs.Cards, Words.FindCards),
-        [9] = new((Sprite)Avatars.Squire, Words.FightWithSquire),
-        [10] = new((Sprite)Avatars.Acornling, Words.FightWithAcornlings),
-        [11] = new((Sprite)Avatars.Ranger, Words.FightWithRanger),
-        [12] = new((Sprite)Spells.Pumpkin, Words.FightWithPumpkin),
+        [1] = new(Stats.Battle, Words.WinTwoBattles),
+        [2] = new(Stats.Battle, Words.PlayThreeRanked),
+        [3] = new(Stats.Tower, Words.WinPerfect),
+        [4] = new(Treasure.Crown, Words.TakeCrowns),
+        [5] = new(Treasure.Trophy, Words.WinTrophies),
+        [6] = new(Chests.Silver.Closed, Words.WinChest),
+        [7] = new(Treasure.Gold, Words.FindGold),
+        [8] = new(Signs.Cards, Words.FindCards),
+        [9] = new(Avatars.Squire, Words.FightWithSquire),
+        [10] = new(Avatars.Acornling, Words.FightWithAcornlings),
+        [11] = new(Avatars.Ranger, Words.FightWithRanger),
+        [12] = new(Spells.Pumpkin, Words.FightWithPumpkin),
     };
 
     private static TeamColorPrefabData Team(TeamColorTypes color, TeamColorTypes alternative, Words name)

@@ -104,15 +104,24 @@ public sealed record ResourcePrefabData(Sprite spriteImage, SKColor colorBackgro
 
 public sealed record WordPrefabData(Words word);
 
-public sealed record DisplayInfoData(Sprite icon, Words title, params Words[] values);
+public sealed record DisplayInfoData(Action<Brush> drawing, Words title, params Words[] values)
+{
+    public Sprite icon { get; } = drawing;
+}
 
 /// <param name="prefab">The stretch of road; a new one for each step.</param>
 /// <param name="prefabProp">What stands beside it.</param>
 public sealed record TrophyRoadPrefabData(Func<Node>? prefab, Func<Node>? prefabProp);
 
-public sealed record LeaguePrefabData(Sprite leagueImage, Words leagueName, string postName = "");
+public sealed record LeaguePrefabData(Action<Brush> drawing, Words leagueName, string postName = "")
+{
+    public Sprite leagueImage { get; } = drawing;
+}
 
-public sealed record DailyChallengerData(Sprite icon, Words description);
+public sealed record DailyChallengerData(Action<Brush> drawing, Words description)
+{
+    public Sprite icon { get; } = drawing;
+}
 
 public sealed record CountryData(string m_name, string m_code)
 {

@@ -11,7 +11,7 @@ public class BlockButton : ReboundButton
 
     private readonly bool isRound;
 
-    public BlockButton(Tone tone, Words? word = null, Sprite? icon = null, float fontSize = 40, bool isRound = false)
+    public BlockButton(Tone tone, Words? word = null, Action<Brush>? icon = null, float fontSize = 40, bool isRound = false)
     {
         this.isRound = isRound;
         TargetGraphic = new() { Name = "Block" };
@@ -21,7 +21,7 @@ public class BlockButton : ReboundButton
 
         if (icon != null)
         {
-            Icon = new(icon);
+            Icon = new(Sprite.Icon(icon));
             Face.Add(Icon);
         }
 

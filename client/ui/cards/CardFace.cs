@@ -14,7 +14,7 @@ public sealed class CardFace : Node
     private static readonly ColorShift paleGrey = new(0, 0.07f, 0.565f);
 
     private readonly ImageHSBA ornament = new() { Name = "Ornament" };
-    private readonly ImageHSBA drop = new((Sprite)Treasure.Elixir) { Name = "Elixir" };
+    private readonly ImageHSBA drop = new(Treasure.Elixir) { Name = "Elixir" };
     private readonly ImageHSBA plate = new() { Name = "Plate" };
 
     /// <param name="hasBar">Leaves room for the bar with the copies.</param>

@@ -23,7 +23,7 @@ public class AvatarDisplayer : UI
 
     public AvatarDisplayer()
     {
-        ImageLock = new ImageHSBA((Sprite)Signs.Lock) { Name = "Lock", Active = false };
+        ImageLock = new ImageHSBA(Signs.Lock) { Name = "Lock", Active = false };
         button = new(borderImage, avatarImage, ImageLock);
         button.onClick += () => onClicked?.Invoke(this);
         Add(button);

@@ -16,7 +16,7 @@ public class TeamColorDisplayer : UI
 
     public TeamColorDisplayer()
     {
-        ImageLock = new ImageHSBA((Sprite)Signs.Lock) { Name = "Lock", Active = false };
+        ImageLock = new ImageHSBA(Signs.Lock) { Name = "Lock", Active = false };
         button = new(new ImageHSBA(Sprites.Row()), crystal, ImageLock) { Touchable = false };
         button.onClick += () => onClicked?.Invoke(this);
         Add(button);

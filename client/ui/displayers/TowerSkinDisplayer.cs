@@ -8,7 +8,7 @@ public class TowerSkinDisplayer : UI
 {
     private readonly ReboundButton button;
     private readonly ImageHSBA miniature = new() { Name = "Tower" };
-    private readonly ImageHSBA imagePoint = new((Sprite)Signs.Check) { Name = "Chosen", Active = false };
+    private readonly ImageHSBA imagePoint = new(Signs.Check) { Name = "Chosen", Active = false };
 
     public TowerSkinDisplayer()
     {

@@ -11,6 +11,7 @@ public static class UIPages
     [
         Page("Kit", "Window", static () => new SampleWindow()),
         Page("Kit", "Controls", Controls),
+        Page("Kit", "Long list", ListPages.LongList),
         Page("Cards", "Collection", CardPages.Collection),
         Page("Cards", "Card tiles", CardPages.Tiles),
     ];
@@ -18,6 +19,7 @@ public static class UIPages
     /// <summary>A page on the ground of the menus. A window opens at once.</summary>
     public static GalleryPage Page(string chapter, string name, Func<Node> build) => new(chapter, name, () =>
     {
+        SampleGame.Start();
         Window.CleanHistory();
         var ground = new ImageHSBA(Sprites.Quilt) { Name = name };
         var screen = build();
@@ -32,12 +34,12 @@ public static class UIPages
     private static Node Controls()
     {
         var column = Kit.Column(
-            Kit.Row(Kit.Gold(Battle, (Sprite)Stats.Battle), Kit.Button(Next)),
+            Kit.Row(Kit.Gold(Battle, Stats.Battle), Kit.Button(Next)),
             Kit.Row(Kit.Confirm(Yes), Kit.Cancel(No)),
-            Kit.Row(Kit.Quiet(Save, (Sprite)Signs.Settings), new BlockButton(Buttons.Quiet, Close, (Sprite)Signs.Edit) { Interactable = false, Grow = 1 }.High(108)),
-            Kit.Row(Kit.Round((Sprite)Signs.Menu), Kit.Round((Sprite)Signs.Mail, Palette.Gold), Kit.Round((Sprite)Signs.Settings, Palette.Sky), Kit.Close()),
-            Kit.Strip(Kit.Icon((Sprite)Signs.Music), Kit.Text(Gold), Kit.Space(), Kit.Toggle(true)),
-            Kit.Strip(Kit.Icon((Sprite)Signs.Sound), Kit.Text(Gems), Kit.Space(), Kit.Toggle()),
+            Kit.Row(Kit.Quiet(Save, Signs.Settings), new BlockButton(Buttons.Quiet, Close, Signs.Edit) { Interactable = false, Grow = 1 }.High(108)),
+            Kit.Row(Kit.Round(Signs.Menu), Kit.Round(Signs.Mail, Palette.Gold), Kit.Round(Signs.Settings, Palette.Sky), Kit.Close()),
+            Kit.Strip(Kit.Icon(Signs.Music), Kit.Text(Gold), Kit.Space(), Kit.Toggle(true)),
+            Kit.Strip(Kit.Icon(Signs.Sound), Kit.Text(Gems), Kit.Space(), Kit.Toggle()),
             Kit.Field(New, 15),
             Bar(12, 20),
             Bar(24, 20),

@@ -52,29 +52,39 @@ public static partial class Kit
         return strip;
     }
 
+    /// <summary>A hollow in which a long list moves; shadows tell that it goes on.</summary>
+    public static Node Scroll(ScrollView view)
+    {
+        var hollow = new Node { Name = "Hollow" }.High(view.Height);
+        hollow.Add(new ImageHSBA(Sprites.Tray) { Name = "Ground" }, view.Fill(3, 4, 3, 4), new ScrollEdges(view));
+        // Outlines reach over the sides of the rows.
+        view.Content.SizeDelta = view.Content.SizeDelta with { X = -12 };
+        return hollow;
+    }
+
     /// <summary>Keeps some room free; in a row or column it also takes what is left over.</summary>
     public static Node Space(float size = 0) => new Node { Name = "Space", Grow = size == 0 ? 1 : 0 }.Place(0, 0, size, size);
 
     /// <summary>The one thing to do next.</summary>
-    public static BlockButton Gold(Words? word, Sprite? icon = null) => Block(Buttons.Main, word, icon, 46);
+    public static BlockButton Gold(Words? word, Action<Brush>? icon = null) => Block(Buttons.Main, word, icon, 46);
 
     /// <summary>Agrees.</summary>
-    public static BlockButton Confirm(Words? word, Sprite? icon = null) => Block(Buttons.Confirm, word, icon);
+    public static BlockButton Confirm(Words? word, Action<Brush>? icon = null) => Block(Buttons.Confirm, word, icon);
 
     /// <summary>Refuses, or gives something up.</summary>
-    public static BlockButton Cancel(Words? word, Sprite? icon = null) => Block(Buttons.Cancel, word, icon);
+    public static BlockButton Cancel(Words? word, Action<Brush>? icon = null) => Block(Buttons.Cancel, word, icon);
 
     /// <summary>Everything else.</summary>
-    public static BlockButton Button(Words? word, Sprite? icon = null) => Block(Buttons.Plain, word, icon);
+    public static BlockButton Button(Words? word, Action<Brush>? icon = null) => Block(Buttons.Plain, word, icon);
 
     /// <summary>One of many on paper.</summary>
-    public static BlockButton Quiet(Words? word, Sprite? icon = null) => Block(Buttons.Quiet, word, icon, 30);
+    public static BlockButton Quiet(Words? word, Action<Brush>? icon = null) => Block(Buttons.Quiet, word, icon, 30);
 
     /// <summary>Only an icon.</summary>
-    public static BlockButton Round(Sprite icon, Tone? tone = null) =>
+    public static BlockButton Round(Action<Brush> icon, Tone? tone = null) =>
         new BlockButton(tone ?? Palette.Ivory, null, icon, isRound: true).Place(0, 0, 84, 88);
 
-    public static BlockButton Close() => new BlockButton(Buttons.Cancel, null, (Sprite)CloseSign, isRound: true) { Name = "Close" }.Place(0, 0, 58, 62);
+    public static BlockButton Close() => new BlockButton(Buttons.Cancel, null, CloseSign, isRound: true) { Name = "Close" }.Place(0, 0, 58, 62);
 
     /// <summary>On and off.</summary>
     public static Switch Toggle(bool isOn = false) => new Switch(isOn).Place(0, 0, 104, 54);
@@ -97,6 +107,8 @@ public static partial class Kit
     /// <summary>What a player has written, drawn as it is.</summary>
     public static Label Written(string text = "", float size = 28) => new(text, size, Palette.TextOnPaper) { Literal = true, Wraps = true, Align = SKTextAlign.Left };
 
+    public static ImageHSBA Icon(Action<Brush> icon, float size = 60) => Icon(Sprite.Icon(icon), size);
+
     public static ImageHSBA Icon(Sprite? icon, float size = 60) => new ImageHSBA(icon).Place(0, 0, size, size);
 
     /// <summary>A line to write in.</summary>
@@ -104,6 +116,27 @@ public static partial class Kit
 
     /// <summary>How far something has come, with a counter.</summary>
     public static AnimatedSliderAndText Bar(Tone? tone = null) => new AnimatedSliderAndText(tone ?? Palette.Sky).High(44);
+
+    /// <summary>How much the player has of something; it counts up and down to a new amount.</summary>
+    public static Counter Counter(Action<Brush> icon, Action? add = null) => new Counter(icon, add).Sized(200, 42);
+
+    /// <summary>The time that is left, by the server's clock. Start begins it.</summary>
+    public static Countdown Countdown(float size = 30) => new(size);
+
+    /// <summary>A board of wood, for bars and shelves.</summary>
+    public static ImageHSBA Planks(float plank = 48) => new(Sprites.Planks(plank)) { Name = "Planks" };
+
+    /// <summary>One of several panels at a time; the first is open.</summary>
+    public static TabControllerPro Tabs(params ReadOnlySpan<(Words Name, Node Panel)> tabs)
+    {
+        var made = new TabControllerPro.Tab[tabs.Length];
+        for (var i = 0; i < tabs.Length; i++)
+            made[i] = new(new ButtonTab(tabs[i].Name), tabs[i].Panel);
+        return new(made);
+    }
+
+    /// <summary>A yellow note whose tip points at something: why a button doesn't work, what a word means.</summary>
+    public static Hint Hint(Words? word) => new(word);
 
     /// <summary>Full width, and as high as this.</summary>
     public static T High<T>(this T node, float height) where T : Node
@@ -129,7 +162,7 @@ public static partial class Kit
         return label;
     }
 
-    private static BlockButton Block(Tone tone, Words? word, Sprite? icon, float fontSize = 40) =>
+    private static BlockButton Block(Tone tone, Words? word, Action<Brush>? icon, float fontSize = 40) =>
         new BlockButton(tone, word, icon, fontSize) { Grow = 1 }.High(108);
 
     private static void CloseSign(Brush brush) => brush.Cord("M22 22 L58 58 M58 22 L22 58", Palette.Ivory, 15);

@@ -44,7 +44,7 @@ public static class Sprites
 
     /// <summary>The cloth that names a window; its ends hang over the sides.</summary>
     public static Sprite Ribbon(Tone tone) => Make("ribbon", tone, false, static key =>
-        new((canvas, rect) => Panels.Ribbon(canvas, rect.MidX, rect.MidY, rect.Width, "", key.Tone!, rect.Height - 32), margin: 44));
+        new((canvas, rect) => Panels.Ribbon(canvas, rect.MidX, rect.MidY, rect.Width, key.Tone!, rect.Height - 32), margin: 44));
 
     /// <summary>The frame of a player's face, in the colour of the team.</summary>
     public static Sprite Face(Tone team) => Make("face", team, false, static key =>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Look;
 using SkiaSharp;
 
 namespace OrvClient.UI;
@@ -17,6 +18,10 @@ public class ImageHSBA : Picture
     private (Sprite? Sprite, Vector2 Size, float Scale) baked;
 
     public ImageHSBA(Sprite? sprite = null) => Sprite = sprite;
+
+    public ImageHSBA(Action<Brush> icon) : this(Sprite.Icon(icon))
+    {
+    }
 
     /// <summary>Nothing is shown without one.</summary>
     public Sprite? Sprite { get; set; }

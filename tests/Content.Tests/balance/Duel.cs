@@ -1,6 +1,7 @@
 using Simulation;
 using Simulation.Cards;
 using Simulation.Messages;
+using Simulation.Opponent;
 
 namespace Content.Tests.Balance;
 
@@ -37,7 +38,7 @@ internal sealed class Duel
         }
 
         simulator = new Simulator(config);
-        players = [.. config.PlayerInfos.Select(player => new ComputerPlayer(simulator, player, seed * 2 + player.Team))];
+        players = [.. config.PlayerInfos.Select(player => new ComputerPlayer(simulator, player.PlayerId, Skill.Master, new BattleRandom(seed * 2 + player.Team)))];
     }
 
     public IReadOnlyList<int>[] Decks { get; }
@@ -62,13 +63,12 @@ internal sealed class Duel
                 return;
 
             inputs.Clear();
-            foreach (var player in players)
+            for (var team = 0; team < players.Length; team++)
             {
-                if (player.Decide(state) is not { } input)
+                if (players[team].Play(state) is not { } input)
                     continue;
                 inputs.Add(input);
-                var plays = Played[player.Team];
-                plays[input.Value] = plays.GetValueOrDefault(input.Value) + 1;
+                Played[team][input.Value] = Played[team].GetValueOrDefault(input.Value) + 1;
             }
         }
     }

@@ -19,26 +19,14 @@ public sealed unsafe class GameWindowTests
     }
 
     [Fact]
-    public void Shows_the_stage_and_reports_what_the_player_does()
+    public void Reports_what_the_player_does()
     {
         var listener = new Listener { Touchable = true };
-        using var canvas = new Canvas(Scene(), listener);
+        using var canvas = new Canvas(listener);
         using var window = Open(canvas.Stage);
         window.RunFrame();
-
-        // The same picture as without a display, but for rounding.
         using var shown = window.Capture();
         var scale = shown.Height / 1280f;
-        using var expected = new SKBitmap(shown.Width, shown.Height);
-        using (var plain = new SKCanvas(expected))
-        {
-            plain.Clear(SKColors.Black);
-            plain.Translate((shown.Width - 720 * scale) / 2, 0);
-            plain.Scale(scale);
-            canvas.Stage.Draw(plain);
-        }
-        Assert.InRange(Difference(shown, expected), 0, 0.002);
-
         var left = (shown.Width - 720 * scale) / 2;
         Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = left + 360 * scale, y = 320 * scale } });
         Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = left + 180 * scale, y = 320 * scale } });
@@ -64,11 +52,34 @@ public sealed unsafe class GameWindowTests
         Assert.True(canvas.Stage.HasQuit);
     }
 
-    private static Node Scene()
+    [Fact]
+    public void Shows_what_tests_see_without_a_display()
     {
-        var panel = new Picture(SKColors.SkyBlue).Place(40, 100, 640, 400);
-        panel.Add(new Label("Battle", 80) { Outline = SKColors.Navy });
-        return panel;
+        var stage = new Stage();
+        using var window = Open(stage);
+        foreach (var page in EnginePages.All)
+        {
+            var root = page.Build();
+            stage.Add(root);
+            for (var i = 0; i < 10; i++)
+                window.RunFrame();
+
+            using var shown = window.Capture();
+            using var expected = new SKBitmap(shown.Width, shown.Height);
+            using var plain = new SKCanvas(expected);
+            var scale = window.Scale;
+            plain.Clear(SKColors.Black);
+            plain.Translate((shown.Width - 720 * scale) / 2, (shown.Height - 1280 * scale) / 2);
+            plain.Scale(scale);
+            stage.Draw(plain);
+            if (Difference(shown, expected) > 0.005)
+            {
+                TestContext.Current.AddAttachment("shown.png", shown.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+                TestContext.Current.AddAttachment("expected.png", expected.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+                Assert.Fail($"{page.Name} differs by {Difference(shown, expected):p2}.");
+            }
+            root.Destroy();
+        }
     }
 
     private static GameWindow Open(Stage stage)

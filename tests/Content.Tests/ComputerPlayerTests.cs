@@ -1,25 +1,16 @@
-using Content;
+using Simulation;
 using Simulation.Cards;
-using Simulation.Files;
 using Simulation.Messages;
 using Simulation.Opponent;
 
-namespace Simulation.Tests;
+namespace Content.Tests;
 
-public sealed class ComputerPlayerTests
+[Collection(nameof(LoadedContent))]
+public sealed class OpponentTests
 {
-    private const int Battles = 20;
+    private const int Battles = 60;
 
     private static readonly Guid[] players = [new(1, 0, 0, new byte[8]), new(2, 0, 0, new byte[8])];
-
-    static ComputerPlayerTests()
-    {
-        var folder = Directory.CreateTempSubdirectory("opponent");
-        StarterContent.Write(folder.FullName, new DateTime(2026, 12, 25, 0, 0, 0, DateTimeKind.Utc));
-        foreach (var file in new[] { FileLoadDefinition.cardData, FileLoadDefinition.unitData, FileLoadDefinition.mapData, FileLoadDefinition.matchData, FileLoadDefinition.rarityData, FileLoadDefinition.arenaData, FileLoadDefinition.configData })
-            file.Load(folder.FullName + Path.DirectorySeparatorChar);
-        folder.Delete(recursive: true);
-    }
 
     public static TheoryData<Skill, Skill, int> Pairs => new()
     {

@@ -1,0 +1,86 @@
+using Engine;
+using Language;
+using Look;
+using SkiaSharp;
+
+namespace OrvClient.UI;
+
+/// <summary>A note with a tip. It closes by itself, or when the player presses anywhere.</summary>
+public sealed class Hint : Node
+{
+    private const float Widest = 420;
+    private const float Tip = 18;
+    private const float Margin = 12;
+    private const float Seconds = 4;
+
+    private static readonly Sprite[] grounds =
+    [
+        new((canvas, rect) => Draw(canvas, rect, pointsUp: false)),
+        new((canvas, rect) => Draw(canvas, rect, pointsUp: true)),
+    ];
+
+    private readonly ImageHSBA ground = new() { Name = "Ground" };
+    private Node? target;
+
+    public Hint(Words? word)
+    {
+        Text = new(word, 24, Palette.TextOnPaper) { Wraps = true };
+        Active = false;
+        Order = 900;
+        AnchorMin = AnchorMax = new(0.5f);
+        Add(ground, Text);
+    }
+
+    public LanguageUpdater Text { get; }
+
+    /// <summary>Points at something, from above if there is room.</summary>
+    public void Show(Node at)
+    {
+        target = at;
+        Active = false;
+        Active = true;
+    }
+
+    public void Hide() => Active = false;
+
+    protected override void Appeared()
+    {
+        if (target == null)
+            return;
+        Width = Math.Min(Text.PreferredWidth + 48, Widest);
+        Text.Fill(left: 24, right: 24);
+        var height = Text.PreferredHeight + 30;
+        Height = height + Tip;
+
+        var view = Stage.ViewSize;
+        var (lowerLeft, _, upperRight, _) = target.Corners;
+        var isAbove = upperRight.Y + Height < view.Y - Margin;
+        var x = (lowerLeft.X + upperRight.X) / 2;
+        Position = new(
+            Math.Clamp(x, Width / 2 + Margin, view.X - Width / 2 - Margin),
+            isAbove ? upperRight.Y + Height / 2 + 4 : lowerLeft.Y - Height / 2 - 4);
+        ground.Sprite = grounds[isAbove ? 0 : 1];
+        Text.Fill(left: 24, top: isAbove ? 0 : Tip, right: 24, bottom: isAbove ? Tip + 4 : 4);
+        this.Pop(0.6f);
+        Run(Wait());
+    }
+
+    protected override void Update()
+    {
+        foreach (var touch in Stage.Pointers.Touches)
+            if (touch.Began)
+                Hide();
+    }
+
+    private System.Collections.IEnumerator Wait()
+    {
+        yield return Engine.Wait.RealSeconds(Seconds);
+        Hide();
+    }
+
+    private static void Draw(SKCanvas canvas, SKRect rect, bool pointsUp)
+    {
+        var body = pointsUp ? rect with { Top = rect.Top + Tip } : rect with { Bottom = rect.Bottom - Tip };
+        Bubbles.Speech(canvas, body, new SKPoint(rect.MidX, pointsUp ? rect.Top : rect.Bottom), Bubbles.Hint);
+    }
+}

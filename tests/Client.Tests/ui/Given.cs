@@ -1,0 +1,31 @@
+using Content;
+using Engine;
+using Language;
+using OrvClient;
+using OrvClient.Services.DataFiles;
+using OrvClient.UI;
+
+namespace Client.Tests.UI;
+
+/// <summary>What screens need around them.</summary>
+internal static class Given
+{
+    private static readonly string folder = Path.Combine(Path.GetTempPath(), "game-tests") + Path.DirectorySeparatorChar;
+
+    /// <summary>The game's own cards, chests and players.</summary>
+    public static void Content()
+    {
+        StarterContent.Write(folder, DateTime.UtcNow);
+        foreach (var file in NetworkDataFilesService.filesToLoad)
+            file.Load(folder);
+    }
+
+    /// <summary>A new stage with the root object and something on it.</summary>
+    public static TestHost Stage(params Node[] nodes)
+    {
+        Window.CleanHistory();
+        Singleton.Init();
+        LanguageConfig.Instance.SetLanguage(0);
+        return new([new Singleton(), .. nodes]);
+    }
+}

@@ -1,0 +1,122 @@
+using Engine;
+using OrvClient.UI;
+using static Language.Words;
+
+namespace Client.Tests.UI;
+
+public class WindowTests
+{
+    private readonly Window first = new SmallWindow();
+    private readonly Window second = new SmallWindow();
+    private readonly Window third = new SmallWindow();
+
+    [Fact]
+    public void Each_window_stands_in_front_of_the_one_before()
+    {
+        using var host = Given.Stage(first, second);
+
+        first.Show();
+        second.Show();
+        Assert.Equal((60, 70), (first.Order, second.Order));
+
+        second.Hide();
+        Assert.Equal((60, true, false), (first.Order, first.Active, second.Active));
+    }
+
+    [Fact]
+    public void An_exclusive_window_waits_until_the_last_one_has_closed()
+    {
+        using var host = Given.Stage(first, second, third);
+        first.Show();
+
+        Assert.False(second.Show(exclusive: true));
+        Assert.False(third.Show(exclusive: true));
+        first.Hide();
+        Assert.Equal((true, 60, false), (second.Active, second.Order, third.Active));
+
+        second.Hide();
+        Assert.True(third.Active);
+        third.Hide();
+    }
+
+    [Fact]
+    public void A_window_that_closes_takes_no_other_with_it()
+    {
+        using var host = Given.Stage(first, second, third);
+        first.Show();
+        second.Show();
+
+        first.Hide();
+        third.Hide();
+
+        Assert.Equal((false, true, second), (first.Active, second.Active, Window.Current));
+    }
+
+    [Fact]
+    public void Escape_closes_the_window_in_front_and_then_asks()
+    {
+        using var host = Given.Stage(first, second);
+        var asked = 0;
+        host.Stage.Back += () => Window.CloseWindow((_, _) => ++asked > 0);
+        first.Show();
+        second.Show();
+
+        host.Key(Keys.Escape);
+        Assert.Equal((true, false, 0), (first.Active, second.Active, asked));
+        host.Key(Keys.Escape);
+        Assert.Equal((false, 0), (first.Active, asked));
+        host.Key(Keys.Escape);
+        Assert.Equal(1, asked);
+    }
+
+    [Fact]
+    public void The_back_key_is_free_again_when_whoever_blocked_it_has_gone()
+    {
+        var (advertisement, animation) = (new Node(), new Node());
+        using var host = Given.Stage(first, advertisement, animation);
+        first.Show();
+        Window.Block(advertisement);
+        Window.Block(animation);
+
+        Window.Release(advertisement);
+        Window.CloseWindow();
+        Assert.True(first.Active);
+
+        animation.Destroy();
+        Window.CloseWindow();
+        Assert.False(first.Active);
+    }
+
+    [Fact]
+    public void A_press_beside_the_frame_closes_it_and_one_on_it_does_not()
+    {
+        using var host = Given.Stage(first);
+        first.Show();
+        host.Seconds(0.5f);
+
+        host.Tap(360, 640);
+        Assert.True(first.Active);
+        host.Tap(360, 40);
+        Assert.False(first.Active);
+    }
+
+    [Fact]
+    public void Opens_over_a_paused_battle()
+    {
+        using var host = Given.Stage(first);
+        host.Stage.TimeScale = 0;
+
+        first.Show();
+        Assert.Equal(PopUpState.Opening, first.PopUpState);
+        Assert.True(host.Find<Frame>().Scale.X < 0.9f);
+
+        host.Seconds(1);
+        Assert.Equal(PopUpState.Idle, first.PopUpState);
+        Assert.Equal(1, host.Find<Frame>().Scale.X, 0.001);
+    }
+
+    private sealed class SmallWindow : Window
+    {
+        public SmallWindow() => Add(Kit.Frame(New, Kit.Text(Welcome)));
+    }
+}

@@ -1,0 +1,66 @@
+using System.Collections.Concurrent;
+using Look.Sheets;
+using SkiaSharp;
+
+namespace Look.Tests;
+
+public class PictureTests
+{
+    [Fact]
+    public void Every_sheet_can_be_drawn()
+    {
+        var empty = new ConcurrentBag<string>();
+        Parallel.ForEach(Sheet.All, sheet =>
+        {
+            using var image = sheet.Paint();
+            using var pixels = image.PeekPixels();
+            if (pixels.GetPixelSpan<uint>().ToArray().Distinct().Count() < 100)
+                empty.Add(sheet.Name);
+        });
+
+        Assert.Empty(empty);
+    }
+
+    [Fact]
+    public void An_arena_looks_the_same_every_time() => Assert.Equal(Arena(), Arena());
+
+    /// <summary>Players recognise each other by these colours, so cloth must show them exactly.</summary>
+    [Fact]
+    public void Cloth_takes_the_colour_of_the_team()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(1, 1));
+        foreach (var color in TeamPaint.Colors)
+        {
+            using var paint = TeamPaint.Paint(color);
+            paint.Color = Palette.Team.Face;
+            surface.Canvas.DrawPaint(paint);
+
+            using var pixels = surface.PeekPixels();
+            var seen = pixels.GetPixelColor(0, 0);
+            Assert.True(Math.Abs(seen.Red - color.Red) + Math.Abs(seen.Green - color.Green) + Math.Abs(seen.Blue - color.Blue) < 6, $"{color} became {seen}.");
+        }
+    }
+
+    [Fact]
+    public void Every_figure_has_all_its_motions_from_every_side()
+    {
+        Parallel.ForEach((Troop[])[.. Troops.All, .. Buildings.All, Towers.Keeper, Towers.Side], troop =>
+        {
+            using var sheet = new SpriteSheet(troop, 0.25f);
+            foreach (var motion in Enum.GetValues<Motion>())
+                for (var facing = 0; sheet.Has(motion) && facing < SpriteSheet.Facings; facing++)
+                    Assert.Equal(troop.Still ? 1 : Pose.Frames(motion), sheet.Frames(motion, facing).Count);
+            Assert.Equal(!troop.Still && !troop.Stays, sheet.Has(Motion.Walk));
+        });
+    }
+
+    private static byte[] Arena()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(360, 640));
+        using var ground = new Ground(surface.Canvas, Theme.Meadow);
+        surface.Canvas.Scale(0.5f);
+        ground.Paint(SKRect.Create(720, 1280));
+        using var pixels = surface.PeekPixels();
+        return pixels.GetPixelSpan().ToArray();
+    }
+}
