@@ -7,7 +7,7 @@ using Simulation.Messages;
 namespace OrvClient;
 
 /// <summary>The root that lives for the whole run and holds the managers. Every screen finds them here.</summary>
-public partial class Singleton : Node
+public class Singleton : Node
 {
     private static Singleton? instance;
 
@@ -21,7 +21,7 @@ public partial class Singleton : Node
         // The first one counts. A copy stands there unused.
         if (instance is not { IsAlive: true })
             instance = this;
-        Add(SoundPlayer, FloatingTextManager);
+        Add(SoundPlayer, FloatingTextManager, LoaderSceneManager);
     }
 
     /// <summary>There is always one, so that every screen can also be opened alone; without a stage it is silent.</summary>
@@ -30,11 +30,36 @@ public partial class Singleton : Node
     public SoundManager SoundPlayer { get; } = new();
     public FloatingTextManager FloatingTextManager { get; } = new();
 
+    public LoaderSceneManager LoaderSceneManager { get; } = new();
+    public RemoteConfigManager RemoteConfig { get; } = new();
+    public GDPRManager GDPRManager { get; } = new();
+    public EnvironmentManager EnvironmentManager { get; } = new();
+    public ArenaAssetManager ArenaAssetManager { get; } = new();
+    public UnitAssetManager UnitAssetManager { get; } = new();
+
+    public Settings Settings { get; private set; } = new();
+
     /// <summary>The first-run tutorial leads the player: some ways are closed meanwhile.</summary>
     public bool IsTutorialRunning { get; set; }
 
     /// <summary>Forgets the one that is.</summary>
     public static void Init() => instance = null;
+
+    /// <summary>Wakes the managers that a whole game needs; a screen shown alone does without.</summary>
+    public void Begin(Settings settings)
+    {
+        Settings = settings;
+        EnvironmentManager.SetEnvironment(EnvironmentManager.EnvironmentTypes.Production, settings);
+        Add(GDPRManager);
+        RemoteConfig.Initialize();
+    }
+
+    /// <summary>Shows a page in the player's browser, if the settings know it.</summary>
+    public void OpenWeb(string address)
+    {
+        if (address != "")
+            ServiceProvider.host.Platform.Web.Open(address);
+    }
 
     /// <summary>Puts a badge on the upper right corner of something, or takes it away.</summary>
     public void ToggleNotification(bool show, ref Notification? badge, Node notificationParent, Vector2 offset)

@@ -13,6 +13,23 @@ public sealed record UnitPrefabData(Words unitName, Troop figure)
     /// <summary>Dust flies when it lands on the board.</summary>
     public bool hasSmokeSpawn { get; init; } = true;
     public bool isFlyingUnit { get; init; }
+
+    /// <summary>By skin; what is on the board has been loaded before the battle.</summary>
+    public Dictionary<int, UnitSkin> unitSkins { get; } = [];
+}
+
+/// <summary>The baked pictures of a unit. Towers leave a ruin, and on the smaller ones somebody stands.</summary>
+public sealed record UnitSkin(SpriteSheet figure) : IDisposable
+{
+    public SpriteSheet? ruin { get; init; }
+    public SpriteSheet? keeper { get; init; }
+
+    public void Dispose()
+    {
+        figure.Dispose();
+        ruin?.Dispose();
+        keeper?.Dispose();
+    }
 }
 
 public sealed record CardPrefabData(Sprite cardImage, Words cardName, Words cardDescription, Words cardGroupType)
@@ -46,6 +63,12 @@ public sealed record ArenaPrefabData(Words arenaName, Theme theme)
     // What an island is drawn on.
     private const float Width = 640;
     private const float Height = 520;
+
+    /// <summary>What the ground shows, with the board's upper left corner at the origin: enough for every place of the board and for a shake.</summary>
+    public static readonly SKRect Land = new(-104, -160, 680, 1268);
+
+    /// <summary>The ground of a battle, while it is loaded.</summary>
+    public Texture? arenaPrefab { get; set; }
 
     public Sprite arenaImage { get; } = new((canvas, rect) =>
     {
