@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine;
 using Look;
 using SkiaSharp;
@@ -13,6 +14,7 @@ namespace OrvClient.UI;
 public sealed class Sprite
 {
     private static readonly ConcurrentDictionary<Action<Brush>, Sprite> icons = new();
+    private static readonly ConditionalWeakTable<Action<Brush>, Sprite> passingIcons = [];
 
     private readonly ConcurrentDictionary<(int Width, int Height, float Scale), Baking> baked = new();
     private readonly Func<float, Texture>? stretched;
@@ -36,8 +38,14 @@ public sealed class Sprite
     public bool IsCostly { get; init; }
 
     /// <summary>An icon, which keeps its shape in whatever rectangle it is shown.</summary>
-    public static Sprite Icon(Action<Brush> icon) => icons.GetOrAdd(icon, static icon =>
-        new((canvas, rect) => Look.Icon.Draw(canvas, icon, rect.MidX, rect.MidY, Math.Min(rect.Width, rect.Height)), margin: 4));
+    public static Sprite Icon(Action<Brush> icon)
+    {
+        // Functions are the same for everybody. Drawings that were made up for one screen go with it.
+        return icon is { Target: null, HasSingleTarget: true } ? icons.GetOrAdd(icon, Make) : passingIcons.GetValue(icon, Make);
+
+        static Sprite Make(Action<Brush> icon) =>
+            new((canvas, rect) => Look.Icon.Draw(canvas, icon, rect.MidX, rect.MidY, Math.Min(rect.Width, rect.Height)), margin: 4);
+    }
 
     public static implicit operator Sprite(Action<Brush> icon) => Icon(icon);
 
