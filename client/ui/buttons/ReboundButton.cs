@@ -108,6 +108,14 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
             TargetGraphic.Sprite = normal;
     }
 
+    /// <summary>The same for the colour of the text.</summary>
+    public void SetTextColor(SKColor color)
+    {
+        initialTextColor = color;
+        if (TmpText != null && interactable)
+            TmpText.Color = color;
+    }
+
     /// <summary>Makes the present look the normal one. Needed after the picture or its colour has been changed.</summary>
     public void SetColorValues()
     {

@@ -48,6 +48,8 @@ public class CardDisplayer : UI
     public CustomColor? RarityColor { get; private set; }
 
 
+    public CardFace Face => face;
+
     public bool IsNew
     {
         set

@@ -60,7 +60,7 @@ public class EmoteDisplayer : UI
         emoteInstance.OnEmoteComplete += OnCompleted;
         emoteInstance.SetAssets(emotePrefabData);
         emoteInstance.SetAnimIdle();
-        button.Body.Add(emoteInstance.Fill(6, 4, 6, 8));
+        button.Body.Add(emoteInstance.Fill(3, 3, 3, 7));
     }
 
     public void PlayMain(Action<EmoteDisplayer>? completed = null, bool grayscale = false, bool addAnimIdle = true)
