@@ -12,7 +12,7 @@ namespace Engine;
 public sealed unsafe class GameWindow : IWindow, IDisposable
 {
     /// <summary>After a long halt the game goes on where it was, instead of jumping.</summary>
-    private const float LongestFrame = 1 / 3f;
+    private const float LongestFrame = 0.1f;
 
     private const int PausedWaitMilliseconds = 50;
 
@@ -20,7 +20,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private readonly SDL_Window* window;
     private readonly IWindowSurface surface;
     private readonly SoundCard card;
-    private ulong lastFrame = SDL_GetTicksNS();
+    private ulong lastFrame;
     private Vector2 mouse;
     private bool isMinimised;
     private volatile bool isAskedToEnd;
@@ -103,6 +103,8 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
             stage.Quit();
 
         var now = SDL_GetTicksNS();
+        if (lastFrame == 0)
+            lastFrame = now;
         stage.Step(MathF.Min((now - lastFrame) / 1e9f, LongestFrame));
         lastFrame = now;
         if (!isMinimised)
