@@ -61,11 +61,13 @@ public sealed unsafe class GameWindowTests
         Assert.True(canvas.Stage.HasQuit);
     }
 
-    [Fact]
-    public void Shows_what_tests_see_without_a_display()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Shows_what_tests_see_without_a_display(bool usesOpenGl)
     {
         var stage = new Stage();
-        using var window = Open(stage);
+        using var window = Open(stage, usesOpenGl);
         foreach (var page in EnginePages.All)
         {
             var root = page.Build();
@@ -91,11 +93,11 @@ public sealed unsafe class GameWindowTests
         }
     }
 
-    private static GameWindow Open(Stage stage)
+    private static GameWindow Open(Stage stage, bool? usesOpenGl = null)
     {
         try
         {
-            return new(stage, "Test");
+            return new(stage, "Test", usesOpenGl);
         }
         catch (InvalidOperationException error)
         {
