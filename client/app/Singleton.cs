@@ -11,6 +11,9 @@ public class Singleton : Node
 {
     private static Singleton? instance;
 
+    private float lastScale;
+    private double scaleSince;
+
     public Singleton()
     {
         SurvivesScenes = true;
@@ -102,6 +105,19 @@ public class Singleton : Node
         if (!ServiceProvider.gameService.StoreState.Products.TryGetValue(referral.RewardItem, out var product))
             return 0;
         return product.ItemStates.FirstOrDefault(static item => item.ContentType == ContentTypes.Gems && item.Reward > 0)?.Reward ?? 0;
+    }
+
+    protected override void Created() => Sprite.Scale = Stage.Window.Scale;
+
+    protected override void Update()
+    {
+        // While the player drags the window's corner, the pictures of before will do.
+        var scale = Stage.Window.Scale;
+        if (scale == Sprite.Scale || scale != lastScale)
+            scaleSince = Stage.RealTime;
+        else if (Stage.RealTime - scaleSince > 0.3)
+            Sprite.Scale = scale;
+        lastScale = scale;
     }
 
     private static void Remove(ref Notification? badge)

@@ -4,7 +4,6 @@ namespace Language;
 public partial class Words
 {
     public static readonly Words Store = new("Store", "Tienda");
-    public static readonly Words Cards = new("Cards", "Cartas");
     public static readonly Words Clan = new("Clan", "Clan");
     public static readonly Words Friendly = new("Friendly", "Amistosa");
     public static readonly Words Inbox = new("Inbox", "Buzón");

@@ -214,7 +214,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
 
     private void OnGetCountry(string countryCode)
     {
-        if (!ServiceProvider.host.ContainsCountry(countryCode))
+        if (!ConfigExtraData.ContainsCountry(countryCode))
             return;
 
         ProfileData.CountryCode = countryCode;
