@@ -104,6 +104,9 @@ internal sealed class Requests
 
     public void Handle(Session session, DataMessage request)
     {
+        if (!IsComplete(request))
+            throw new InvalidDataException($"{request.Type} without its payload.");
+
         switch (request.Type)
         {
             case DataMessageTypes.Date:
@@ -154,6 +157,31 @@ internal sealed class Requests
             friendlyMatches.Withdraw(account, clan);
         hall.TellPresence(account);
     }
+
+    private static bool IsComplete(DataMessage request) => request.Type switch
+    {
+        DataMessageTypes.DataFile => request.DataFile != null,
+        DataMessageTypes.Login or DataMessageTypes.GoogleLogin => request.PlayerData != null,
+        DataMessageTypes.ChestSlot => request.ChestSlot != null,
+        DataMessageTypes.OpenChest => request.OpenChest != null,
+        DataMessageTypes.UpgradeCard => request.UpgradeCard != null,
+        DataMessageTypes.BuyItem => request.BuyItem != null,
+        DataMessageTypes.TrophyRoadRequest or DataMessageTypes.SeasonFreeRequest or DataMessageTypes.SeasonPassRequest => request.RewardRequest != null,
+        DataMessageTypes.RankingAward => request.Season != null,
+        DataMessageTypes.SaveDecks or DataMessageTypes.ChangeProfile or DataMessageTypes.ChangeName
+            or DataMessageTypes.ChangeCountry or DataMessageTypes.ProfileData => request.ProfileData != null,
+        DataMessageTypes.SaveEmoteDeck => request.EmoteDeck != null,
+        DataMessageTypes.DeleteInbox => request.InboxMessage != null,
+        DataMessageTypes.MatchRequest => request.MatchRequest != null,
+        DataMessageTypes.FriendlyMatch => request.FriendlyMatchMessage is { FriendlyMatchRequest: not null } or { FriendlyMatchResponse: not null },
+        DataMessageTypes.Clan => request.ClanMessage != null,
+        DataMessageTypes.ClanCreate => request.ClanMessage?.ClanData != null,
+        DataMessageTypes.ClanSearch => request.ClanSearch != null,
+        DataMessageTypes.Ranking => request.Ranking != null,
+        DataMessageTypes.Replay => request.Replay != null,
+        DataMessageTypes.Event => request.EventMessage?.Referral != null,
+        _ => true,
+    };
 
     private void Login(Session session, DataMessage request)
     {

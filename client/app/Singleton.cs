@@ -11,6 +11,9 @@ public class Singleton : Node
 {
     private static Singleton? instance;
 
+    private float lastScale;
+    private double scaleSince;
+
     public Singleton()
     {
         SurvivesScenes = true;
@@ -29,6 +32,11 @@ public class Singleton : Node
 
     public LoaderSceneManager LoaderSceneManager { get; } = new();
     public RemoteConfigManager RemoteConfig { get; } = new();
+    public AnalyticsSender Analytics { get; } = new();
+    public NotificationManager NotificationManager { get; } = new();
+    public DynamicLinksManager DynamicLinks { get; } = new();
+    public AdmobManager AdmobManager { get; } = new();
+    public AdsManager AdsManager { get; } = new();
     public GDPRManager GDPRManager { get; } = new();
     public EnvironmentManager EnvironmentManager { get; } = new();
     public ArenaAssetManager ArenaAssetManager { get; } = new();
@@ -47,7 +55,7 @@ public class Singleton : Node
     {
         Settings = settings;
         EnvironmentManager.SetEnvironment(EnvironmentManager.EnvironmentTypes.Production, settings);
-        Add(GDPRManager);
+        Add(GDPRManager, AdmobManager, AdsManager, DynamicLinks, new AnalyticsListener(Analytics));
         RemoteConfig.Initialize();
     }
 
@@ -97,6 +105,19 @@ public class Singleton : Node
         if (!ServiceProvider.gameService.StoreState.Products.TryGetValue(referral.RewardItem, out var product))
             return 0;
         return product.ItemStates.FirstOrDefault(static item => item.ContentType == ContentTypes.Gems && item.Reward > 0)?.Reward ?? 0;
+    }
+
+    protected override void Created() => Sprite.Scale = Stage.Window.Scale;
+
+    protected override void Update()
+    {
+        // While the player drags the window's corner, the pictures of before will do.
+        var scale = Stage.Window.Scale;
+        if (scale == Sprite.Scale || scale != lastScale)
+            scaleSince = Stage.RealTime;
+        else if (Stage.RealTime - scaleSince > 0.3)
+            Sprite.Scale = scale;
+        lastScale = scale;
     }
 
     private static void Remove(ref Notification? badge)

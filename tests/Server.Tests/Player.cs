@@ -76,22 +76,29 @@ internal sealed class Player : IDisposable
     {
         while (true)
         {
-            var message = await connection.ReceivedMessages.ReadAsync().AsTask().WaitAsync(patience);
-            Data = message.PlayerData ?? Data;
-            if (message.Type != DataMessageTypes.ProfileData)
-                Profile = message.ProfileData ?? Profile;
-            Season = message.Season ?? Season;
-            Store = message.StoreState ?? Store;
-            if (message.Type == type)
+            if (await HearAnyAsync() is var message && message.Type == type)
                 return message;
         }
     }
 
-    /// <summary>Whether the server has ended the connection.</summary>
-    public async Task<bool> IsCutAsync()
+    public async Task<DataMessage> HearAnyAsync()
     {
-        await connection.ReceivedMessages.Completion.WaitAsync(patience);
-        return true;
+        var message = await connection.ReceivedMessages.ReadAsync().AsTask().WaitAsync(patience);
+        Data = message.PlayerData ?? Data;
+        if (message.Type != DataMessageTypes.ProfileData)
+            Profile = message.ProfileData ?? Profile;
+        Season = message.Season ?? Season;
+        Store = message.StoreState ?? Store;
+        return message;
+    }
+
+    /// <summary>Returns when the server has ended the connection.</summary>
+    public async Task HearTheEndAsync()
+    {
+        using var limit = new CancellationTokenSource(patience);
+        await foreach (var _ in connection.ReceivedMessages.ReadAllAsync(limit.Token))
+        {
+        }
     }
 
     public void Dispose() => _ = connection.CloseAsync();

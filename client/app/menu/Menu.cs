@@ -62,7 +62,7 @@ public sealed partial class Menu : UI.UI
         canvasBottomMenu = new(scrollRectFixed, [.. sections.Select(static section => (section.Button, section.State))]);
         Add(scrollRectFixed, new CanvasTopMenu(), canvasBottomMenu);
         // Windows hear the message that shows them from the beginning.
-        Add(canvasWaitingBattle, canvasExit, new CanvasFloatingErrorText());
+        Add(canvasWaitingBattle, canvasExit, new CanvasChest(), new BlockInterface(), new CanvasFloatingErrorText());
 
         listeners =
         [
@@ -95,7 +95,7 @@ public sealed partial class Menu : UI.UI
     public MenuStates CurrentState => currentState;
 
     private static Preferences Preferences => ServiceProvider.host.Platform.Preferences;
-    private static IAnalytics Analytics => ServiceProvider.host.Platform.Analytics;
+    private static AnalyticsSender Analytics => Singleton.Instance.Analytics;
 
     public void ChangeState(int state) => ChangeState((MenuStates)state);
 
@@ -105,7 +105,7 @@ public sealed partial class Menu : UI.UI
         if (blockMenuState || newState == currentState)
             return;
 
-        Analytics.SetScreen($"Menu_{newState}", "Menu");
+        Analytics.SetCurrentScreen($"Menu_{newState}", "Menu");
         if (currentState == MenuStates.Waiting)
             canvasWaitingBattle.ForceHide();
         else
@@ -125,7 +125,7 @@ public sealed partial class Menu : UI.UI
             MessageManager.SendMessage(MessageTypes.ShowTopMenu, newState == MenuStates.Social ? BoolMessage.falseMessage : BoolMessage.trueMessage);
     }
 
-    public void ReportState() => Analytics.SetScreen($"{currentState}", "Menu");
+    public void ReportState() => Analytics.SetCurrentScreen($"{currentState}", "Menu");
 
     /// <summary>Ends the game.</summary>
     public void Exit() => Stage.Quit();
@@ -139,6 +139,8 @@ public sealed partial class Menu : UI.UI
         Stage.Back += OnBack;
         Stage.Paused += OnPaused;
         Stage.Quitting += OnQuitting;
+
+        Singleton.Instance.NotificationManager.CancelAllNotifications();
 
         // The pictures of the last battle are not needed here.
         Singleton.Instance.ArenaAssetManager.UnloadAll();
@@ -166,6 +168,7 @@ public sealed partial class Menu : UI.UI
 
         if (ServiceProvider.gameService is { } gameService)
         {
+            Singleton.Instance.NotificationManager.SetNotifications();
             gameService.OnDisconnect -= OnDisconnect;
             gameService.Disconnect();
         }
@@ -321,11 +324,13 @@ public sealed partial class Menu : UI.UI
         if (isPaused)
         {
             MessageManager.SendMessage(MessageTypes.OnAppPause, now: true);
+            Singleton.Instance.NotificationManager.SetNotifications();
             ServiceProvider.userHistory?.Save();
         }
         else
         {
             MessageManager.SendMessage(MessageTypes.OnAppResume);
+            Singleton.Instance.NotificationManager.CancelAllNotifications();
             ShowRateUsReward();
         }
     }

@@ -101,7 +101,7 @@ public sealed record ArenaPrefabData(Words arenaName, Theme theme)
         canvas.Scale(scale);
         Island.Draw(canvas, theme);
         canvas.Restore();
-    });
+    }) { IsCostly = true };
 }
 
 /// <summary>Both are templates: a new node for each zone or product shown.</summary>

@@ -26,6 +26,7 @@ public sealed class GDPRManager : Node
     public void CheckGDPR(Action callback)
     {
         callBackConsent = callback;
+        Platform.Analytics.IsEnabled = false;
         MessageManager.AttachListener(MessageTypes.Reload, Check);
         Check(null);
     }

@@ -19,7 +19,6 @@ public static class Game
         {
             Time = time ?? TimeProvider.System,
             RemoteConfig = singleton.RemoteConfig.RemoteConfigData,
-            ContainsCountry = ConfigExtraData.ContainsCountry,
         };
 
         stage.FrameBegins += MessageManager.DeliverQueued;

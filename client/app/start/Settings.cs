@@ -18,6 +18,10 @@ public sealed record Settings
     /// <summary>Where new versions of the game are.</summary>
     public string StorePage { get; init; } = "";
 
+    // What advertisers call our places for advertisements.
+    public string InterstitialUnit { get; init; } = "";
+    public string VideoUnit { get; init; } = "";
+
     /// <summary>Opens the game for whoever follows an invitation.</summary>
     public string InvitationPage { get; init; } = "";
 }

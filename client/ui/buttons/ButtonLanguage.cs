@@ -5,11 +5,10 @@ namespace OrvClient.UI;
 /// <summary>One language to choose; the present one lies there in green.</summary>
 public sealed class ButtonLanguage : BlockButton
 {
-    public ButtonLanguage() : base(Buttons.Quiet, null, null, 30) => base.onClick += OnClick;
-
     public new Action<int>? onClick;
-
     public int languageId;
+
+    public ButtonLanguage() : base(Buttons.Quiet, null, null, 30) => base.onClick += OnClick;
 
     public void Initialize(Action<int> clicked, int id, string languageName)
     {

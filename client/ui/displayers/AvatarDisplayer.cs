@@ -21,6 +21,8 @@ public class AvatarDisplayer : UI
     private bool usePlayerAvatar;
     private bool attached;
 
+    public Action<AvatarDisplayer>? onClicked;
+
     public AvatarDisplayer()
     {
         ImageLock = new ImageHSBA(Signs.Lock) { Name = "Lock", Active = false };
@@ -29,8 +31,6 @@ public class AvatarDisplayer : UI
         Add(button);
         Touches(false);
     }
-
-    public Action<AvatarDisplayer>? onClicked;
 
     public int AvatarId { get; private set; }
     public Node ImageLock { get; }

@@ -15,13 +15,6 @@ public class ChestDisplayer : UI
     private readonly ImageHSBA chestTop = new() { Name = "Lid" };
     private int chestType;
 
-    public ChestDisplayer()
-    {
-        button = new(chestBase, chestTop);
-        button.onClick += OnClick;
-        Add(button);
-    }
-
     public Action<ChestDisplayer>? onClicked;
 
     // Only where a screen has placed them. Rarities count from rare.
@@ -31,6 +24,13 @@ public class ChestDisplayer : UI
     public Label? textTotalCards;
     public Label[] textsRaritiesCards = [];
     public Node[] iconsRarities = [];
+
+    public ChestDisplayer()
+    {
+        button = new(chestBase, chestTop);
+        button.onClick += OnClick;
+        Add(button);
+    }
 
     public ChestPrefabData? ChestPrefabData { get; private set; }
 

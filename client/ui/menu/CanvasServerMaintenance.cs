@@ -15,7 +15,7 @@ public sealed class CanvasServerMaintenance : Notice
     {
         var buttonRetry = Kit.Gold(Words.TryAgain);
         timeLeft = Kit.Row(Kit.Icon(Signs.Clock, 62), textTimeLeft).High(70);
-        Frame.AddContent(Kit.Text(Words.MaintenanceText, 30), timeLeft, buttonRetry);
+        Frame.AddContent(new ImageHSBA(MenuPictures.Mending).High(240), Kit.Text(Words.MaintenanceText, 30), timeLeft, buttonRetry);
         buttonRetry.onClick += () =>
         {
             Hide();

@@ -34,7 +34,7 @@ public sealed class CanvasSignUp : Notice
 
     public void Show()
     {
-        if (ServiceProvider.googlePlayService.Connected)
+        if (ServiceProvider.googlePlayService is { Connected: true })
         {
             var userName = ServiceProvider.googlePlayService.UserName;
             OnEndEdit(userName[..Math.Min(userName.Length, Const.NAME_MAX_LENGTH)]);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Look;
 using SkiaSharp;
+using static System.FormattableString;
 
 namespace OrvClient.UI;
 
@@ -19,12 +20,36 @@ public static class MenuPictures
 
     public static readonly Sprite Shelf = new((canvas, rect) => Bar(canvas, new SKRect(-30, 0, rect.Right + 30, rect.Bottom + 40), plank: 60, drop: -5));
 
+    // Where chests lie: locked, on their way, and ready.
+    public static readonly Sprite Slot = Sprites.Slot(Palette.Wood);
+    public static readonly Sprite OpeningSlot = Sprites.Slot(Palette.Red);
+    public static readonly Sprite ReadySlot = Sprites.Slot(Palette.Gold, shines: true);
+
+    /// <summary>The tip with which a window points at something below it.</summary>
+    public static readonly Sprite Peak = new((canvas, rect) =>
+    {
+        using var tip = Brush.Path(Invariant($"M{rect.Left} {rect.Top} L{rect.MidX} {rect.Bottom} L{rect.Right} {rect.Top} Z"));
+        new Brush(canvas, line: 3.5f).Shape(tip, Palette.Paper, 0, 0);
+    });
+
+    /// <summary>The towers are being looked after.</summary>
+    public static readonly Sprite Mending = new((canvas, rect) =>
+    {
+        canvas.Scale(rect.Width / 552);
+        Backdrops.Mending(canvas, TeamPaint.Blue);
+    });
+
+    public static readonly Sprite ChestRays = Sprites.Rays(Palette.Gold.Light);
+
     public static readonly Sprite Search = new(static (canvas, _) => Backdrops.Search(canvas));
 
     // By the colour of the team: made when somebody waits for a battle.
     private static readonly Dictionary<Tone, Sprite> beams = [];
     private static readonly Dictionary<Tone, Sprite> lights = [];
     private static readonly Dictionary<TeamColorPrefabData, Sprite> duels = [];
+    private static readonly Dictionary<Rarity, Sprite> cardBacks = [];
+
+    public static Sprite CardBack(Rarity rarity) => Of(cardBacks, rarity, static rarity => new((canvas, rect) => CardFrame.Back(canvas, rect, rarity)));
 
     public static Sprite Beams(Tone team) => Of(beams, team, static team => new((canvas, rect) =>
     {

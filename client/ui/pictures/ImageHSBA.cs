@@ -56,8 +56,10 @@ public class ImageHSBA : Picture
         var wanted = (Sprite, Size, Sprite.Scale);
         if (baked != wanted && Width >= 1 && Height >= 1)
         {
-            baked = wanted;
-            Texture = Sprite?.Bake(Size);
+            var bakesAside = Sprite?.IsCostly == true && Stage.Window is not NoWindow;
+            Texture = bakesAside ? Sprite!.BakeAside(Size) : Sprite?.Bake(Size);
+            if (!bakesAside || Texture != null)
+                baked = wanted;
         }
 
         base.Draw(canvas, opacity);

@@ -32,6 +32,9 @@ public sealed class DisplayPlayerClan : UI
     private readonly BlockButton buttonDemote = Kit.Cancel(Words.Demote);
     private ProfileData? profileData;
 
+    /// <summary>Asks whether the viewer is sure; the clan's window does.</summary>
+    public Action<MemberConfirmationAction, ProfileData>? onAction;
+
     public DisplayPlayerClan()
     {
         var strip = Kit.Strip(clanEmblemDisplayer.Sized(60, 60), textClanName, textNoClan, Kit.Space(), languageMemberType);
@@ -53,9 +56,6 @@ public sealed class DisplayPlayerClan : UI
         buttonDemote.onClick += () => Ask(
             ClanLogic.ExpelledIfDemoted(profileData!.ClanMemberType) ? MemberConfirmationAction.Expell : MemberConfirmationAction.Demote);
     }
-
-    /// <summary>Asks whether the viewer is sure; the clan's window does.</summary>
-    public Action<MemberConfirmationAction, ProfileData>? onAction;
 
     public void Refresh(ProfileData shown)
     {

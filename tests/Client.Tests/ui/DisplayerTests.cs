@@ -1,8 +1,10 @@
+using Engine;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
+using OrvClient.UI.Cards;
 using OrvClient.Utils;
 using Simulation.Cards;
 using Simulation.Ids;
@@ -29,6 +31,42 @@ public class DisplayerTests
 
         Assert.Equal(seenLevel != "", tile.Face.Level.Active);
         Assert.Equal((seenLevel == "" ? "0" : seenLevel, seenAmount, canUpgrade), (tile.Face.TextLevel.Text, tile.Face.Bar.TextMesh.Text, tile.CanUpgrade));
+    }
+
+    [Fact]
+    public void A_locked_card_stays_grey_and_a_chest_keeps_its_texts_back()
+    {
+        var (tile, small) = (new CardDisplay { textName = Kit.Text(null) }, new BasicCardDisplay());
+        using var host = Given.Stage(tile, small);
+        Assert.True(CardData.TryGet((int)CardTypes.Footman, out var squire));
+        tile.Init(squire, canUpgrade: false, locked: true, setActive: true);
+        tile.SetActiveCard(true);
+        tile.Refresh(new Card { Type = squire.Type, Level = 3 }, disableOnLevel0: false, maxLevel: false, 0);
+        Assert.Equal(ImageHSBA.PaleGrey, tile.Face.Scene.Shift);
+
+        tile.SetAppearanceAndSaveTexts(TypeItem.Gold, small, totalAmount: 500, plusAmount: 30, rarity: 0, typeCard: -1, level: -1, maxLevel: true);
+        Assert.Equal(("+30", "Squire"), (small.Text.Text, tile.textName!.Text));
+        tile.SetTexts();
+        Assert.Equal("Gold", tile.textName.Text);
+    }
+
+    [Fact]
+    public void A_pool_hands_out_first_what_has_waited_longest()
+    {
+        var parent = new Node();
+        using var host = Given.Stage(parent);
+        var pool = new Pooling<PoolObject>(2, static () => new PoolObject(), parent);
+
+        var (first, second, third) = (pool.Get()!, pool.Get()!, pool.Get()!);
+        pool.Release(second);
+        pool.Release(first);
+        third.Destroy();
+        pool.Release(third);
+
+        Assert.Equal(["0", "1", "2"], [first.Name, second.Name, third.Name]);
+        Assert.Equal((second, first, true), (pool.Get(), pool.Get(), second.Active));
+        pool.createMoreIfNeeded = false;
+        Assert.Null(pool.Get());
     }
 
     [Fact]

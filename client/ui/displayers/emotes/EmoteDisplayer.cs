@@ -12,15 +12,15 @@ public class EmoteDisplayer : UI
     private Emote? emoteInstance;
     private bool mute;
 
+    public Action<EmoteDisplayer>? onClicked;
+    public Action<EmoteDisplayer>? onCompleted;
+
     public EmoteDisplayer()
     {
         button = new(image);
         button.onClick += () => onClicked?.Invoke(this);
         Add(button);
     }
-
-    public Action<EmoteDisplayer>? onClicked;
-    public Action<EmoteDisplayer>? onCompleted;
 
     /// <summary>-1 for none.</summary>
     public int EmoteId { get; private set; } = None;

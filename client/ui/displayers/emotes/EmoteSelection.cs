@@ -12,6 +12,11 @@ public sealed class EmoteSelection : UI
     private readonly AutoHideClickOutside autoHide;
     private bool initialized;
 
+    /// <summary>From the emote that was pressed.</summary>
+    public Vector2 offSet;
+    public Action<EmoteDisplayer>? onClicked;
+    public Action? onShow;
+
     public EmoteSelection()
     {
         Active = false;
@@ -20,12 +25,6 @@ public sealed class EmoteSelection : UI
         this.Sized(200, 270);
         Add(new ImageHSBA(Sprites.Paper), emoteDisplayer.Place(20, 16, 160, 150), buttonUse.Place(16, 176, 168, 80), autoHide);
     }
-
-    /// <summary>From the emote that was pressed.</summary>
-    public Vector2 offSet;
-
-    public Action<EmoteDisplayer>? onClicked;
-    public Action? onShow;
 
     public int EmoteId => emoteDisplayer.EmoteId;
     public EmotePrefabData? EmotePrefabData => emoteDisplayer.EmotePrefabData;

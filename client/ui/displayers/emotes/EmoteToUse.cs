@@ -6,6 +6,9 @@ public sealed class EmoteToUse : UI
 {
     private readonly EmoteDisplayer emoteDisplayer = new();
 
+    public Action? onShow;
+    public Action? onHide;
+
     public EmoteToUse()
     {
         Active = false;
@@ -15,9 +18,6 @@ public sealed class EmoteToUse : UI
 
     /// <summary>Takes in what else may be pressed without letting the emote go.</summary>
     public AutoHideClickOutside AutoHide { get; }
-
-    public Action? onShow;
-    public Action? onHide;
 
     public int EmoteId => emoteDisplayer.EmoteId;
     public EmotePrefabData? EmotePrefabData => emoteDisplayer.EmotePrefabData;

@@ -15,6 +15,8 @@ public sealed class TextEmoteDisplayer : UI
     private readonly LanguageUpdater text = new(null, 26, Palette.TextOnPaper) { FitsBox = true };
     private Routine? playing;
 
+    public Action<int>? onClicked;
+
     public TextEmoteDisplayer()
     {
         button = new(new ImageHSBA(Sprites.Bubble), text.Fill(left: 14, right: 14, bottom: 4));
@@ -22,8 +24,6 @@ public sealed class TextEmoteDisplayer : UI
         Add(button);
         this.Sized(220, 64);
     }
-
-    public Action<int>? onClicked;
 
     public int TextEmoteId { get; private set; } = None;
 

@@ -1,0 +1,81 @@
+using System.Net;
+using System.Net.Sockets;
+using Google.Protobuf;
+using Simulation.Messages;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace Server.Tests;
+
+public sealed class AbuseTests : IDisposable
+{
+    private readonly Place place = new();
+
+    public static TheoryData<DataMessage> Nonsense =>
+    [
+        new DataMessage { Type = DataMessageTypes.ChestSlot },
+        new DataMessage { Type = DataMessageTypes.Clan },
+        new DataMessage { Type = DataMessageTypes.TrophyRoadRequest },
+        new DataMessage { Type = DataMessageTypes.MatchStartedRequest },
+        new DataMessage { Type = (DataMessageTypes)16 },
+        new DataMessage { Type = DataMessageTypes.ProfileData, ProfileData = new ProfileData { PlayerId = new GuidMessage { GuidBytes = ByteString.CopyFrom(1, 2, 3) } } },
+    ];
+
+    public void Dispose() => place.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Nonsense))]
+    public async Task Nonsense_ends_only_the_connection_that_sent_it(DataMessage nonsense)
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var vandal = await Player.SignUpAsync(place, "Vandal");
+        vandal.Send(nonsense);
+        await vandal.HearTheEndAsync();
+        await player.AskAsync(new DataMessage { Type = DataMessageTypes.DayCycle }, DataMessageTypes.DayCycle);
+        using var again = await vandal.ReturnAsync(place);
+        Assert.Equal(vandal.Profile.Name, again.Profile.Name);
+    }
+
+    [Fact]
+    public async Task Floods_and_requests_before_the_login_end_the_connection()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var flood = await Player.SignUpAsync(place, "Flood");
+        for (var i = 0; i < 1000; i++)
+            flood.Send(new DataMessage { Type = DataMessageTypes.DayCycle });
+        await flood.HearTheEndAsync();
+
+        using var stranger = await Player.ConnectAsync(place);
+        stranger.Send(new DataMessage { Type = DataMessageTypes.DayCycle });
+        await stranger.HearTheEndAsync();
+        await player.AskAsync(new DataMessage { Type = DataMessageTypes.DayCycle }, DataMessageTypes.DayCycle);
+    }
+
+    [Theory]
+    [InlineData(new byte[] { 0x47, 0x45 })]
+    [InlineData(new byte[] { 0xEA, 0x01, 0xFF, 0xFF, 0xFF, 0x7F, 0x00 })]
+    [InlineData(new byte[] { 0xEA, 0x01, 0x04, 0x00, 0x00, 0x00, 0xFF, 0xFF, 0xFF, 0xFF })]
+    public async Task Bytes_that_are_no_protocol_end_the_connection(byte[] garbage)
+    {
+        using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        await socket.ConnectAsync(IPAddress.Loopback, place.Server.Port);
+        await socket.SendAsync(garbage);
+        var buffer = new byte[64];
+        while (await ReceiveAsync(socket, buffer) > 0)
+        {
+        }
+
+        using var player = await Player.SignUpAsync(place);
+    }
+
+    private static async Task<int> ReceiveAsync(Socket socket, byte[] buffer)
+    {
+        try
+        {
+            return await socket.ReceiveAsync(buffer).WaitAsync(TimeSpan.FromSeconds(20));
+        }
+        catch (SocketException)
+        {
+            return 0;
+        }
+    }
+}

@@ -1,0 +1,186 @@
+using Simulation.Messages;
+using static Simulation.Messages.ClanServiceMessage.Types;
+using static Simulation.Messages.DataMessage.Types;
+using static Simulation.Messages.ErrorMessage.Types;
+
+namespace Server.Tests;
+
+public sealed class ClanTests : IDisposable
+{
+    private const int Squire = 20;
+
+    private readonly Place place = new();
+
+    public void Dispose() => place.Dispose();
+
+    [Fact]
+    public async Task Members_talk_share_cards_and_find_their_clan_again()
+    {
+        using var owner = await FoundAsync();
+        using var friend = await JoinAsync(owner);
+        Assert.Equal(friend.Id, (Guid)(await HearClanAsync(owner, ClanMessageTypes.Join)).TargetMember);
+
+        friend.Send(Clan(ClanMessageTypes.Chat, message => message.Chat = new Chat { Text = " Hello! " }));
+        var line = (await HearClanAsync(owner, ClanMessageTypes.Chat)).Chat;
+        Assert.Equal(("Hello!", "Friend"), (line.Text, line.PlayerName));
+
+        // New players may ask at once. The other one has a copy to spare.
+        friend.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Squire }));
+        Assert.Equal(10, (await HearClanAsync(owner, ClanMessageTypes.CardRequest)).CardRequest.TotalAmount);
+        var gold = owner.Data.Gold;
+        owner.Send(Clan(ClanMessageTypes.CardDonation, message =>
+        {
+            message.TargetMember = friend.Id;
+            message.CardDonation = new ClanCardDonation { CardType = Squire };
+        }));
+        await friend.HearAsync(DataMessageTypes.Event);
+        await owner.HearAsync(DataMessageTypes.UpdateData);
+        Assert.Equal((gold + 5, 0, 2), (owner.Data.Gold, owner.Profile.Cards[Squire].Amount, friend.Profile.Cards[Squire].Amount));
+        Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(owner, Clan(ClanMessageTypes.CardDonation, message =>
+        {
+            message.TargetMember = friend.Id;
+            message.CardDonation = new ClanCardDonation { CardType = Squire };
+        })));
+
+        place.Restart();
+        using var again = await owner.ReturnAsync(place);
+        var clan = again.Welcome.ClanMessage;
+        Assert.Equal(2, clan.ClanData.Members.Count);
+        Assert.Equal("Hello!", clan.ClanEvents.Messages[^1].Text);
+        Assert.Equal(1, Assert.Single(clan.ClanEvents.CardRequests).CurrentAmount);
+    }
+
+    [Fact]
+    public async Task Ranks_decide_who_may_do_what()
+    {
+        using var owner = await FoundAsync();
+        using var friend = await JoinAsync(owner);
+
+        Assert.Equal(ErrorTypes.OperationNotAllowed, await AskAsync(friend, Clan(ClanMessageTypes.Demote, message => message.TargetMember = owner.Id)));
+        Assert.Equal(ErrorTypes.OperationNotAllowed, await AskAsync(friend, Clan(ClanMessageTypes.Invite, message => message.TargetMember = Guid.NewGuid())));
+        Assert.Equal(ErrorTypes.PlayerDoesNotExist, await AskAsync(owner, Clan(ClanMessageTypes.Invite, message => message.TargetMember = Guid.NewGuid())));
+        Assert.Equal(ErrorTypes.ClanDoesNotExist, await AskAsync(owner, Clan(ClanMessageTypes.ClanProfile, message => message.ClanId = Guid.NewGuid())));
+
+        owner.Send(Clan(ClanMessageTypes.Promote, message => message.TargetMember = friend.Id));
+        Assert.Equal(ClanMemberTypes.Elder, (await HearClanAsync(friend, ClanMessageTypes.Promote)).ProfileData.ClanMemberType);
+
+        // The owner goes: somebody else has to answer for the clan.
+        owner.Send(Clan(ClanMessageTypes.Leave));
+        Assert.Equal(friend.Id, (Guid)(await HearClanAsync(friend, ClanMessageTypes.NewOwner)).TargetMember);
+    }
+
+    [Fact]
+    public async Task An_expelled_player_hears_why_and_stays_out()
+    {
+        using var owner = await FoundAsync();
+        using var friend = await JoinAsync(owner);
+        var clan = owner.Profile.ClanId;
+
+        owner.Send(Clan(ClanMessageTypes.Demote, message =>
+        {
+            message.TargetMember = friend.Id;
+            message.Text = "Bye";
+        }));
+        Assert.Equal("Bye", (await friend.HearAsync(DataMessageTypes.Inbox)).InboxMessage.Expelled.Text);
+        Assert.Equal(ErrorTypes.BlackListed, await AskAsync(friend, Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = clan)));
+
+        // An invitation makes up for it.
+        owner.Send(Clan(ClanMessageTypes.Invite, message => message.TargetMember = friend.Id));
+        await friend.HearAsync(DataMessageTypes.Inbox);
+        friend.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = clan));
+        Assert.Equal(2, (await HearClanAsync(friend, ClanMessageTypes.Join)).ClanData.Members.Count);
+    }
+
+    [Fact]
+    public async Task Clan_members_fight_each_other_and_the_chat_tells()
+    {
+        using var owner = await FoundAsync();
+        using var friend = await JoinAsync(owner);
+        owner.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
+        await HearClanAsync(friend, ClanMessageTypes.FriendlyMatch);
+        friend.Send(Friendly(new FriendlyMatchMessage
+        {
+            Type = FriendlyMatchMessage.Types.FriendlyMatchTypes.Response,
+            FriendlyMatchResponse = new FriendlyMatchResponse { CreatorId = owner.Id },
+        }));
+        var match = (await owner.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse;
+        Assert.Equal(match.GameSessionId, (await friend.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse.GameSessionId);
+
+        // Nobody comes. After a while the battle takes its course.
+        for (var i = 0; i < 300 && place.Server.Battles.All.Single().Results == null; i++)
+            place.Clock.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal(match.GameSessionId, (await HearClanAsync(friend, ClanMessageTypes.Chat)).Chat.MatchEnded.MatchId);
+    }
+
+    [Fact]
+    public async Task The_seeded_clans_are_found_and_come_to_life()
+    {
+        using var player = await Player.SignUpAsync(place);
+        var search = new DataMessage { Type = DataMessageTypes.ClanSearch, ClanSearch = new ClanSearch { Advanced = new ClanSearchAdvanced { CountryCode = "ES" } } };
+        var found = (await player.AskAsync(search, DataMessageTypes.ClanSearch)).ClanSearch.ResultClans;
+        Assert.Equal(20, found.Count);
+
+        player.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = found.First(clan => clan.AccessType == ClanData.Types.AccessTypes.Public).ClanId));
+        await HearClanAsync(player, ClanMessageTypes.Join);
+        player.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Squire }));
+        await HearClanAsync(player, ClanMessageTypes.CardRequest);
+        place.Server.Execute("clans");
+        await player.HearAsync(DataMessageTypes.Event);
+        Assert.InRange(player.Profile.Cards[Squire].Amount, 2, 10);
+        await HearClanAsync(player, ClanMessageTypes.Chat);
+    }
+
+    private static DataMessage Clan(ClanMessageTypes type, Action<ClanServiceMessage>? fill = null)
+    {
+        var message = new ClanServiceMessage { Type = type };
+        fill?.Invoke(message);
+        return new DataMessage { Type = DataMessageTypes.Clan, ClanMessage = message };
+    }
+
+    private static DataMessage Friendly(FriendlyMatchMessage message) => new() { Type = DataMessageTypes.FriendlyMatch, FriendlyMatchMessage = message };
+
+    private static async Task<ClanServiceMessage> HearClanAsync(Player player, ClanMessageTypes type)
+    {
+        while (true)
+        {
+            var message = (await player.HearAsync(DataMessageTypes.Clan)).ClanMessage;
+            if (message.Type != type)
+                continue;
+            Assert.Equal(ErrorTypes.Success, message.Error.ErrorCode);
+            return message;
+        }
+    }
+
+    /// <summary>The refusal that answers a request.</summary>
+    private static async Task<ErrorTypes> AskAsync(Player player, DataMessage request)
+    {
+        player.Send(request);
+        while (true)
+        {
+            var message = (await player.HearAsync(DataMessageTypes.Clan)).ClanMessage;
+            if (message.Error.ErrorCode == ErrorTypes.Success)
+                continue;
+            Assert.Equal(request.ClanMessage.Type, message.Type);
+            return message.Error.ErrorCode;
+        }
+    }
+
+    private async Task<Player> FoundAsync()
+    {
+        using var player = await Player.SignUpAsync(place, "Owner");
+        place.Edit(player.Id, account => account.Player.Gold = 600);
+        var owner = await player.ReturnAsync(place);
+        var clan = new ClanData { Name = "Our Clan", AccessType = ClanData.Types.AccessTypes.Public };
+        await owner.AskAsync(new DataMessage { Type = DataMessageTypes.ClanCreate, ClanMessage = new ClanServiceMessage { ClanData = clan } }, DataMessageTypes.ClanCreate);
+        Assert.Equal((100, "Our Clan"), (owner.Data.Gold, owner.Profile.ClanName));
+        return owner;
+    }
+
+    private async Task<Player> JoinAsync(Player owner)
+    {
+        var friend = await Player.SignUpAsync(place, "Friend");
+        friend.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = owner.Profile.ClanId));
+        Assert.Equal(2, (await HearClanAsync(friend, ClanMessageTypes.Join)).ClanData.MemberCount);
+        return friend;
+    }
+}

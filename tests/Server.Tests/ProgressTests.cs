@@ -1,0 +1,212 @@
+using Server.Accounts;
+using Simulation.Chests;
+using Simulation.Messages;
+using Simulation.Seasons;
+using Simulation.Utils;
+using static Simulation.Messages.ChestSlotMessage.Types;
+using static Simulation.Messages.DataMessage.Types;
+using static Simulation.Messages.RewardResponse.Types;
+
+namespace Server.Tests;
+
+public sealed class ProgressTests : IDisposable
+{
+    private const int SilverChest = 2;
+    private const int GoldPack = 401;
+    private const int Squire = 20;
+
+    private readonly Place place = new();
+
+    public void Dispose() => place.Dispose();
+
+    [Fact]
+    public async Task Everything_a_player_does_is_still_there_after_a_restart()
+    {
+        using var player = await Player.SignUpAsync(place);
+        var chest = await player.AskAsync(Request(DataMessageTypes.OpenChest, request => request.OpenChest = new OpenChest { Type = ChestData.FreeChest }), DataMessageTypes.OpenChest);
+        Assert.Equal(6, chest.ChestContents.Cards.Sum(card => card.Amount));
+        Assert.Equal(0, player.Data.FreeChestAmount);
+
+        var (gold, gems) = (player.Data.Gold, player.Data.Gems);
+        var purchase = await player.AskAsync(Buy(GoldPack, transaction: 7), DataMessageTypes.BuyItem);
+        Assert.Equal((BuyItem.Types.ResponseTypes.Valid, 7), (purchase.BuyItem.Response, purchase.BuyItem.TransactionId));
+        Assert.Equal((gold + 500, gems - 25), (player.Data.Gold, player.Data.Gems));
+
+        var card = player.Profile.Cards.Values.First(card => card.Amount >= 2).Type;
+        await player.AskAsync(Request(DataMessageTypes.UpgradeCard, request => request.UpgradeCard = new UpgradeCard { CardType = card }), DataMessageTypes.UpgradeCard);
+        Assert.Equal(2, player.Profile.Cards[card].Level);
+
+        var deck = new Deck { Cards = { player.Profile.CurrentDeck.Cards.Reverse() } };
+        player.Send(Request(DataMessageTypes.SaveDecks, request => request.ProfileData = new ProfileData { Decks = { deck } }));
+        await player.AskAsync(Request(DataMessageTypes.Date), DataMessageTypes.Date);
+
+        place.Restart();
+        using var again = await player.ReturnAsync(place);
+        player.Profile.Decks[0] = deck;
+        player.Data.ClientVersion = again.Data.ClientVersion;
+        Assert.Equal(player.Data, again.Data);
+        Assert.Equal(player.Profile, again.Profile);
+        Assert.Equal(player.Season, again.Season);
+        Assert.Equal(player.Store, again.Store);
+    }
+
+    [Fact]
+    public async Task A_chest_opens_when_its_time_has_come_or_for_gems()
+    {
+        using var player = await ReturnWithAsync(account =>
+        {
+            account.Player.Slots[1].Type = SilverChest;
+            account.Player.Slots[2].Type = SilverChest;
+        });
+
+        await player.AskAsync(Slot(ChestSlotMessageTypes.StartUnlocking, 1), DataMessageTypes.UpdateData);
+        Assert.True(player.Data.Slots[1].IsOpening(place.Clock.GetUtcNow().UtcDateTime));
+
+        // Too early, already started, a second one beside it, an empty slot, no slot at all.
+        var before = player.Data.Clone();
+        Assert.Null((await player.AskAsync(Slot(ChestSlotMessageTypes.Open, 1), DataMessageTypes.OpenChest)).ChestContents);
+        foreach (var request in new[] { Slot(ChestSlotMessageTypes.StartUnlocking, 1), Slot(ChestSlotMessageTypes.StartUnlocking, 2), Slot(ChestSlotMessageTypes.StartUnlocking, 0), Slot(ChestSlotMessageTypes.DiscountTime, 9) })
+            await player.AskAsync(request, DataMessageTypes.UpdateData);
+        Assert.Equal(before, player.Data);
+
+        await player.AskAsync(Slot(ChestSlotMessageTypes.DiscountTime, 1), DataMessageTypes.UpdateData);
+        place.Server.Execute("clock 9000");
+        Assert.NotNull((await player.AskAsync(Slot(ChestSlotMessageTypes.Open, 1), DataMessageTypes.OpenChest)).ChestContents);
+        Assert.False(player.Data.Slots[1].HasChest);
+
+        Assert.True(ChestData.TryGet(SilverChest, out var silver));
+        Assert.NotNull((await player.AskAsync(Slot(ChestSlotMessageTypes.OpenWithGems, 2), DataMessageTypes.OpenChest)).ChestContents);
+        Assert.Equal(before.Gems - ChestData.GemsToOpen(silver.SecondsToUnlock), player.Data.Gems);
+    }
+
+    [Fact]
+    public async Task Rewards_are_claimed_in_order_and_only_when_reached()
+    {
+        using var player = await ReturnWithAsync(account => account.Profile.RatingMax = 100);
+        Assert.Equal(ErrorTypes.PreviousClaimPending, await ClaimAsync(1));
+        var gold = player.Data.Gold;
+        Assert.Equal(ErrorTypes.Success, await ClaimAsync(0));
+        Assert.Equal(gold + 50, player.Data.Gold);
+        Assert.Equal(ErrorTypes.AlreadyClaimed, await ClaimAsync(0));
+        Assert.Equal(ErrorTypes.Success, await ClaimAsync(1));
+        Assert.Equal(ErrorTypes.Success, await ClaimAsync(2));
+        Assert.Equal(ErrorTypes.InvalidOperation, await ClaimAsync(3));
+        Assert.Equal(2, player.Data.TrophyRoadState.LastReward);
+
+        async Task<ErrorTypes> ClaimAsync(int reward) => (await player.AskAsync(
+            Request(DataMessageTypes.TrophyRoadRequest, request => request.RewardRequest = new RewardRequest { Reward = reward, PickedElement = -1 }),
+            DataMessageTypes.TrophyRoadResponse)).RewardResponse.Error;
+    }
+
+    [Fact]
+    public async Task A_refused_request_changes_nothing_and_tells_the_true_state()
+    {
+        using var player = await ReturnWithAsync(account => account.Player.Gems = 5);
+        var (data, profile) = (player.Data.Clone(), player.Profile.Clone());
+        (DataMessage Request, DataMessageTypes Answer)[] claims =
+        [
+            (Buy(GoldPack, 1), DataMessageTypes.BuyItem),
+            (Buy(12345, 2), DataMessageTypes.BuyItem),
+            (Request(DataMessageTypes.UpgradeCard, request => request.UpgradeCard = new UpgradeCard { CardType = Squire }), DataMessageTypes.UpgradeCard),
+            (Request(DataMessageTypes.OpenChest, request => request.OpenChest = new OpenChest { Type = SilverChest }), DataMessageTypes.OpenChest),
+            (Request(DataMessageTypes.SaveDecks, request => request.ProfileData = new ProfileData { Decks = { new Deck { Cards = { 63 } } } }), DataMessageTypes.UpdateData),
+            (Request(DataMessageTypes.SaveDecks, request => request.ProfileData = new ProfileData { Decks = { new Deck { Cards = { Squire, Squire } } } }), DataMessageTypes.UpdateData),
+            (Request(DataMessageTypes.SaveEmoteDeck, request => request.EmoteDeck = new IntList { Values = { 64 } }), DataMessageTypes.UpdateData),
+            (Request(DataMessageTypes.ChangeTowerSkin, request => request.TowerSkin = 3), DataMessageTypes.UpdateData),
+            (Request(DataMessageTypes.ChangeProfile, request => request.ProfileData = new ProfileData { Avatar = 40 }), DataMessageTypes.UpdateData),
+            (Request(DataMessageTypes.ChangeName, request => request.ProfileData = new ProfileData { Name = "x" }), DataMessageTypes.UpdateData),
+            (Request(DataMessageTypes.BuyTier), DataMessageTypes.BuyTier),
+            (Request(DataMessageTypes.RankingAward, request => request.Season = new Season { SeasonNumber = 1 }), DataMessageTypes.UpdateData),
+            (Request(DataMessageTypes.DailyChallenges, request => request.DailyChallenge = data.DailyChallengesState.DailyChallenges[0].Id), DataMessageTypes.DailyChallengesResponse),
+        ];
+        foreach (var (request, type) in claims)
+        {
+            var answer = await player.AskAsync(request, type);
+            Assert.Equal(data, answer.PlayerData);
+            Assert.Equal(profile, answer.ProfileData);
+            Assert.Null(answer.ChestContents);
+        }
+    }
+
+    [Fact]
+    public async Task A_new_day_brings_chests_challenges_and_offers()
+    {
+        const int giftOfTheDay = 201;
+        using var player = await Player.SignUpAsync(place);
+        Assert.Equal(BuyItem.Types.ResponseTypes.Valid, (await player.AskAsync(Buy(giftOfTheDay, 1), DataMessageTypes.BuyItem)).BuyItem.Response);
+        Assert.Equal(BuyItem.Types.ResponseTypes.Failed, (await player.AskAsync(Buy(giftOfTheDay, 2), DataMessageTypes.BuyItem)).BuyItem.Response);
+
+        place.Server.Execute("clock 86400");
+        var old = player.Data.NextDayCycleTime;
+        var day = await player.AskAsync(Request(DataMessageTypes.DayCycle), DataMessageTypes.DayCycle);
+        Assert.Equal(0, day.StoreState.Products[giftOfTheDay].BoughtAmount);
+        Assert.Equal(old + 86400, player.Data.NextDayCycleTime);
+        Assert.Equal(Const.MAX_FREE_CHESTS, player.Data.FreeChestAmount);
+    }
+
+    [Fact]
+    public async Task A_season_ends_with_a_bank_to_claim_and_fewer_trophies()
+    {
+        using var player = await ReturnWithAsync(account =>
+        {
+            account.Profile.Rating = 3600;
+            account.Season.BankGold = 700;
+            account.Season.Free.LastReward = 4;
+        });
+        var season = SeasonData.Current.SeasonNumber;
+
+        place.Server.Execute("season");
+        var news = (await player.HearAsync(DataMessageTypes.Event)).EventMessage;
+        Assert.Equal(EventMessage.Types.EventMessageTypes.SeasonReset, news.Type);
+        Assert.Equal((season + 1, -1, 0), (player.Season.SeasonNumber, player.Season.Free.LastReward, player.Season.BankGold));
+        Assert.Equal((3600, 3100), (player.Profile.RatingPreviousSeason, player.Profile.Rating));
+
+        var gold = player.Data.Gold;
+        await player.AskAsync(Request(DataMessageTypes.ClaimAvailableBankGold), DataMessageTypes.UpdateData);
+        Assert.Equal(gold + 700, player.Data.Gold);
+
+        // News come again until they are acknowledged.
+        using var again = await player.ReturnAsync(place);
+        Assert.Equal(news, (await again.HearAsync(DataMessageTypes.Event)).EventMessage);
+        again.Send(Request(DataMessageTypes.EventAck, request => request.EventId = news.Date));
+        await again.AskAsync(Request(DataMessageTypes.Date), DataMessageTypes.Date);
+        using var last = await again.ReturnAsync(place);
+        while (await last.HearAnyAsync() is var message && message.Type != DataMessageTypes.OfflineEventSent)
+            Assert.NotEqual(DataMessageTypes.Event, message.Type);
+    }
+
+    [Fact]
+    public async Task Rankings_come_in_pages_with_the_own_place()
+    {
+        using var player = await ReturnWithAsync(account => account.Profile.Rating = 5000);
+        var first = await PageAsync(0);
+        Assert.Equal(20, first.Results.Players.Count);
+        Assert.Equal((1, player.Id), (first.OwnPlayerRank.Position, (Guid)first.Results.Players[0].PlayerId));
+        Assert.Equal(1, (await PageAsync(4)).OwnPlayerRank.Position);
+        var beyond = await PageAsync(5);
+        Assert.Equal((5, 0), (beyond.Page, beyond.Results.Players.Count));
+
+        async Task<Ranking> PageAsync(int page) =>
+            (await player.AskAsync(Request(DataMessageTypes.Ranking, request => request.Ranking = new Ranking { Page = page }), DataMessageTypes.Ranking)).Ranking;
+    }
+
+    private static DataMessage Request(DataMessageTypes type, Action<DataMessage>? fill = null)
+    {
+        var request = new DataMessage { Type = type };
+        fill?.Invoke(request);
+        return request;
+    }
+
+    private static DataMessage Buy(int product, int transaction) =>
+        Request(DataMessageTypes.BuyItem, request => request.BuyItem = new BuyItem { Id = product, TransactionId = transaction });
+
+    private static DataMessage Slot(ChestSlotMessageTypes action, int slot) =>
+        Request(DataMessageTypes.ChestSlot, request => request.ChestSlot = new ChestSlotMessage { Type = action, SlotNumber = slot });
+
+    private async Task<Player> ReturnWithAsync(Action<Account> change)
+    {
+        using var player = await Player.SignUpAsync(place);
+        place.Edit(player.Id, change);
+        return await player.ReturnAsync(place);
+    }
+}
