@@ -1,6 +1,7 @@
 using Engine;
 using OrvClient.MessageSystem;
 using OrvClient.Services;
+using OrvClient.Services.Battle;
 using OrvClient.UI;
 using Simulation.Arenas;
 using Simulation.Messages;
@@ -16,18 +17,20 @@ public static class BattlePages
         Page("Battle", static () => new SampleBattle(playsItself: false)),
         Page("Battle in full swing", static () => new SampleBattle(firstStep: 900)),
         Page("Double elixir", static () => new SampleBattle(firstStep: 1350, team: 1)),
+        new("Battle", "Replay", static () => Begin(static () => new SampleBattle(firstStep: 2400), isReplay: true)),
     ];
 
     /// <summary>Begins a battle on a stage of its own, with all that it needs.</summary>
-    public static Node Begin(Func<SampleBattle> start)
+    /// <param name="isReplay">Shows it as a recorded one.</param>
+    public static Node Begin(Func<SampleBattle> start, bool isReplay = false)
     {
         SampleGame.Start();
         ServiceProvider.host ??= new(new Platform(Path.Combine(Path.GetTempPath(), "game-gallery")));
         var service = start();
-        ServiceProvider.battleService = service;
+        ServiceProvider.battleService = isReplay ? new ReplayBattleService(service.BattleMessage, service.PlayerId) : service;
         var root = new SampleScene(service);
         LoadAssets(service.BattleMessage.BattleConfig);
-        root.Add(new BattleManager());
+        root.Add(isReplay ? new ReplayManager() : new BattleManager());
         return root;
     }
 
