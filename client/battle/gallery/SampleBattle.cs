@@ -78,6 +78,9 @@ public sealed class SampleBattle : IBattleService
     /// <summary>Cards of the local player that have taken effect.</summary>
     public int PlayedCards { get; private set; }
 
+    /// <summary>As the server knows it.</summary>
+    public int LivingUnits => last == null ? 0 : last.units.Length - last.deadUnits.Length;
+
     /// <summary>Plays on until now; to be called now and then.</summary>
     public void Tick()
     {
