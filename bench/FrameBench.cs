@@ -32,10 +32,10 @@ internal static unsafe class FrameBench
             Console.WriteLine($"No OpenGL here: {SDL_GetError()}");
             return;
         }
-        Print("battle, OpenGL without its driver", OnOpenGl(stage, units, WithoutDrawing));
-        Print("battle, OpenGL", OnOpenGl(stage, units, null));
+        Print("battle, graphics card, without driver", OnOpenGl(stage, units, WithoutDrawing));
+        Print("battle, software OpenGL", OnOpenGl(stage, units, null));
         using var surface = SKSurface.Create(new SKImageInfo(720, 1280));
-        Print("battle, no OpenGL", Measure(stage, units, () => stage.Draw(surface.Canvas)));
+        Print("battle, drawn by the processor", Measure(stage, units, () => stage.Draw(surface.Canvas)));
     }
 
     private static (double Median, double Worst, long Bytes) OnOpenGl(Stage stage, List<WorldNode> units, Func<string, nint>? replace)

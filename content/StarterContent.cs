@@ -15,15 +15,16 @@ public static class StarterContent
     public const string TutorialFolder = "TutorialData/Battle";
 
     /// <summary>
-    /// Writes all files into the folder, which then is the game server's data folder. Does
-    /// nothing when they are there already.
+    /// Writes all files into the folder, which then is the game server's data folder. Does nothing when they are
+    /// there already: building them costs a cold start 200 ms, looking at them one.
     /// </summary>
     /// <param name="now">Decides which season runs.</param>
     public static void Write(string folder, DateTime now)
     {
+        Directory.CreateDirectory(Path.Combine(folder, ServerFolder));
+        Directory.CreateDirectory(Path.Combine(folder, TutorialFolder));
         var stamp = Path.Combine(folder, "written.txt");
-        var source = Source(now);
-        if (IsWritten(folder, stamp, source))
+        if (File.Exists(stamp) && File.ReadAllText(stamp) == Stamp(folder, now))
             return;
 
         var pack = new ContentPack(now);
@@ -31,35 +32,24 @@ public static class StarterContent
         if (faults.Count > 0)
             throw new InvalidDataException($"The content has faults:\n{string.Join('\n', faults)}");
 
-        Directory.CreateDirectory(Path.Combine(folder, ServerFolder));
-        Directory.CreateDirectory(Path.Combine(folder, TutorialFolder));
-        var written = new StringBuilder(source);
         foreach (var (name, bytes) in pack.Files())
-        {
             File.WriteAllBytes(Path.Combine(folder, name), bytes);
-            written.Append('\n').Append(name).Append(' ').Append(bytes.Length);
-        }
 
         // Last, so that a start that was cut off writes everything again.
-        File.WriteAllText(stamp, written.ToString());
+        File.WriteAllText(stamp, Stamp(folder, now));
     }
 
-    /// <summary>What the files are made from: this code, the schema and the season.</summary>
-    private static string Source(DateTime now) =>
-        $"{typeof(StarterContent).Module.ModuleVersionId} {typeof(CardData).Module.ModuleVersionId} {now:yyyy-MM}";
-
-    // Building everything costs a cold start 150 ms, looking at the files less than one.
-    private static bool IsWritten(string folder, string stamp, string source)
+    /// <summary>What the files are made from (this code, the schema and the season), and how long each has become.</summary>
+    private static string Stamp(string folder, DateTime now)
     {
-        if (!File.Exists(stamp))
-            return false;
-
-        var lines = File.ReadAllLines(stamp);
-        return lines[0] == source && lines.Skip(1).All(line =>
+        var stamp = new StringBuilder($"{typeof(StarterContent).Module.ModuleVersionId} {typeof(CardData).Module.ModuleVersionId} {now:yyyy-MM}\n");
+        foreach (var part in new[] { "", ServerFolder, TutorialFolder })
         {
-            var end = line.LastIndexOf(' ');
-            var file = new FileInfo(Path.Combine(folder, line[..end]));
-            return file.Exists && file.Length == int.Parse(line[(end + 1)..], CultureInfo.InvariantCulture);
-        });
+            var files = new DirectoryInfo(Path.Combine(folder, part)).GetFiles(part == TutorialFolder ? "*" : "*.bin");
+            foreach (var file in files.OrderBy(file => file.Name, StringComparer.Ordinal))
+                stamp.Append(CultureInfo.InvariantCulture, $"{file.Name} {file.Length}\n");
+        }
+
+        return stamp.ToString();
     }
 }

@@ -8,7 +8,7 @@ namespace Desktop;
 /// <summary>The gallery of all rooms, in a window or as pictures.</summary>
 public static class GalleryProgram
 {
-    private static readonly IReadOnlyList<GalleryPage> pages = [.. EnginePages.All, .. UIPages.All];
+    private static readonly IReadOnlyList<GalleryPage> pages = [.. EnginePages.All, .. UIPages.All, .. MenuPages.All];
 
     public static void Run(Options options)
     {

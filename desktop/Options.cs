@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Desktop;
 
 /// <summary>The command line can't be followed; the message tells the player why.</summary>
@@ -7,9 +9,17 @@ public sealed class UsageException(string message) : Exception(message);
 public sealed record Options
 {
     public const string Help = """
+        --connect name[:port]   plays on this game server, instead of starting one
+        --data folder      keeps the player's files there
+        --settings file    reads the settings there, instead of beside the program
         --gallery [page]   every control and screen alone, with made-up data
         --save folder      writes the pictures of the gallery's pages, or of the one page, instead of opening a window
         """;
+
+    /// <summary>The game server to play on.</summary>
+    public (string Name, int? Port)? Server { get; private set; }
+    public string? DataFolder { get; private set; }
+    public string? SettingsFile { get; private set; }
 
     public bool Gallery { get; private set; }
 
@@ -25,6 +35,15 @@ public sealed record Options
             string? Value() => i + 1 < arguments.Length && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal) ? arguments[++i] : null;
             switch (arguments[i])
             {
+                case "--connect":
+                    options.Server = ReadAddress(Value() ?? throw new UsageException("--connect needs the name of a server."));
+                    break;
+                case "--data":
+                    options.DataFolder = Value() ?? throw new UsageException("--data needs a folder.");
+                    break;
+                case "--settings":
+                    options.SettingsFile = Value() ?? throw new UsageException("--settings needs a file.");
+                    break;
                 case "--gallery":
                     options.Gallery = true;
                     options.Page = Value();
@@ -37,5 +56,15 @@ public sealed record Options
             }
         }
         return options;
+    }
+
+    private static (string Name, int? Port) ReadAddress(string address)
+    {
+        var parts = address.Split(':');
+        if (parts.Length == 1)
+            return (address, null);
+        if (parts.Length == 2 && ushort.TryParse(parts[1], CultureInfo.InvariantCulture, out var port))
+            return (parts[0], port);
+        throw new UsageException($"{address} is no name of a server with a port.");
     }
 }

@@ -9,7 +9,7 @@ try
     if (options.Gallery)
         GalleryProgram.Run(options);
     else
-        Console.WriteLine($"The game has no screens yet.{Environment.NewLine}{Options.Help}");
+        GameProgram.Run(options);
     return 0;
 }
 catch (UsageException error)

@@ -19,6 +19,9 @@ public sealed class ServerProcess : IDisposable
 
     public int WebPort { get; }
 
+    /// <summary>Ends with the server.</summary>
+    public Task Ended => process.WaitForExitAsync();
+
     /// <summary>Returns as soon as clients may connect.</summary>
     /// <param name="folder">Where the server keeps its players; not the client's own data folder.</param>
     /// <param name="options">As on the command line, for instance "--speed", "20".</param>

@@ -57,8 +57,11 @@ public sealed class PlayerState
 
     internal PlayerStepState GetStepState() => new(playerId, elixir.Value, elixir.ValuePercent) { cards = cards };
 
-    public override string ToString() =>
-        $"PlayerState ID: {playerId} Elixir: {elixir.Value} CurrentCards: {string.Concat(cards.currentCards.Select((card, slot) => $"c{slot}: {card}"))}";
+    public override string ToString()
+    {
+        var hand = string.Concat(cards.currentCards.Select((card, slot) => $"c{slot}: {card}"));
+        return $"PlayerState ID: {playerId} Elixir: {elixir.Value} CurrentCards: {hand}";
+    }
 
     private static OrderedDictionary<int, int> GenerateDeck(IEnumerable<Card> cards)
     {

@@ -19,7 +19,7 @@ public sealed partial class Simulator
         position = new Vector2i(map.data.SizeX - 1 - position.x, map.data.SizeY - 1 - position.y);
 
     /// <param name="restricted">Whether the card obeys restricted zones at all.</param>
-    /// <param name="position">On the board, in the player's own view.</param>
+    /// <param name="position">In the player's own view.</param>
     public bool PositionInRestrictedZone(bool restricted, Position position, int team) =>
         restricted && IsRestricted(position, team, outlook.board);
 

@@ -244,8 +244,9 @@ public sealed partial class Simulator
         var zones = map.data.TeamData[team].RestrictedZones;
         for (var i = 0; i < zones.Count; i++)
         {
-            if (zones[i].LinkedUnitTeam >= 0 && zones[i].LinkedUnitIndex >= 0)
-                linkedUnit[zones[i].LinkedUnitTeam][zones[i].LinkedUnitIndex].onDeathEvent += map.restrictedZones[team][i].Deactivate;
+            var (tower, side) = (zones[i].LinkedUnitIndex, zones[i].LinkedUnitTeam);
+            if (tower >= 0 && side >= 0)
+                linkedUnit[side][tower].onDeathEvent += map.restrictedZones[team][i].Deactivate;
         }
     }
 

@@ -7,9 +7,12 @@ using Simulation.Messages;
 namespace OrvClient;
 
 /// <summary>The root that lives for the whole run and holds the managers. Every screen finds them here.</summary>
-public partial class Singleton : Node
+public class Singleton : Node
 {
     private static Singleton? instance;
+
+    private float lastScale;
+    private double scaleSince;
 
     public Singleton()
     {
@@ -18,7 +21,7 @@ public partial class Singleton : Node
         // The first one counts. A copy stands there unused.
         if (instance is not { IsAlive: true })
             instance = this;
-        Add(SoundPlayer, FloatingTextManager);
+        Add(SoundPlayer, FloatingTextManager, LoaderSceneManager);
     }
 
     /// <summary>There is always one, so that every screen can also be opened alone; without a stage it is silent.</summary>
@@ -27,11 +30,41 @@ public partial class Singleton : Node
     public SoundManager SoundPlayer { get; } = new();
     public FloatingTextManager FloatingTextManager { get; } = new();
 
+    public LoaderSceneManager LoaderSceneManager { get; } = new();
+    public RemoteConfigManager RemoteConfig { get; } = new();
+    public AnalyticsSender Analytics { get; } = new();
+    public NotificationManager NotificationManager { get; } = new();
+    public DynamicLinksManager DynamicLinks { get; } = new();
+    public AdmobManager AdmobManager { get; } = new();
+    public AdsManager AdsManager { get; } = new();
+    public GDPRManager GDPRManager { get; } = new();
+    public EnvironmentManager EnvironmentManager { get; } = new();
+    public ArenaAssetManager ArenaAssetManager { get; } = new();
+    public UnitAssetManager UnitAssetManager { get; } = new();
+
+    public Settings Settings { get; private set; } = new();
+
     /// <summary>The first-run tutorial leads the player: some ways are closed meanwhile.</summary>
     public bool IsTutorialRunning { get; set; }
 
     /// <summary>Forgets the one that is.</summary>
     public static void Init() => instance = null;
+
+    /// <summary>Wakes the managers that a whole game needs; a screen shown alone does without.</summary>
+    public void Begin(Settings settings)
+    {
+        Settings = settings;
+        EnvironmentManager.SetEnvironment(EnvironmentManager.EnvironmentTypes.Production, settings);
+        Add(GDPRManager, AdmobManager, AdsManager, DynamicLinks, new AnalyticsListener(Analytics));
+        RemoteConfig.Initialize();
+    }
+
+    /// <summary>Shows a page in the player's browser, if the settings know it.</summary>
+    public void OpenWeb(string address)
+    {
+        if (address != "")
+            ServiceProvider.host.Platform.Web.Open(address);
+    }
 
     /// <summary>Puts a badge on the upper right corner of something, or takes it away.</summary>
     public void ToggleNotification(bool show, ref Notification? badge, Node notificationParent, Vector2 offset)
@@ -64,6 +97,27 @@ public partial class Singleton : Node
             hasPass = member.Profile.HasPass;
         name = Label.Escape(name);
         return hasPass ? $"<font=\"Inter\" material=\"{TextStyles.Pass}\">{name}</font>" : name;
+    }
+
+    /// <summary>The gems that an invited friend's purchase brings.</summary>
+    public int GetReferralAmmount(Referral referral)
+    {
+        if (!ServiceProvider.gameService.StoreState.Products.TryGetValue(referral.RewardItem, out var product))
+            return 0;
+        return product.ItemStates.FirstOrDefault(static item => item.ContentType == ContentTypes.Gems && item.Reward > 0)?.Reward ?? 0;
+    }
+
+    protected override void Created() => Sprite.Scale = Stage.Window.Scale;
+
+    protected override void Update()
+    {
+        // While the player drags the window's corner, the pictures of before will do.
+        var scale = Stage.Window.Scale;
+        if (scale == Sprite.Scale || scale != lastScale)
+            scaleSince = Stage.RealTime;
+        else if (Stage.RealTime - scaleSince > 0.3)
+            Sprite.Scale = scale;
+        lastScale = scale;
     }
 
     private static void Remove(ref Notification? badge)

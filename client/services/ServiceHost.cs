@@ -14,6 +14,4 @@ public sealed class ServiceHost(Platform platform)
 
     /// <summary>The address of the web service that tells the player's country; none when empty.</summary>
     public string CountryLookup { get; init; } = "";
-
-    public Func<string, bool> ContainsCountry { get; init; } = _ => false;
 }

@@ -7,6 +7,12 @@ public partial class Words
     public static readonly Words Building = new("Building", "Edificio");
     public static readonly Words Spell = new("Spell", "Hechizo");
 
+    public static readonly Words Cards = new("Cards", "Cartas");
+    public static readonly Words ByRarity = new("Rarity", "Rareza");
+    public static readonly Words ByElixir = new("Elixir", "Elixir");
+    public static readonly Words ByLevel = new("Level", "Nivel");
+    public static readonly Words ByArena = new("Arena", "Arena");
+
     public static readonly Words Common = new("Common", "Común");
     public static readonly Words Rare = new("Rare", "Especial");
     public static readonly Words Epic = new("Epic", "Épica");

@@ -31,14 +31,6 @@ internal static class Effects
         ShowDisplayInfo = (long)DisplayInfoTypes.Heal,
     };
 
-    /// <summary>Swallows whole hits, however hard they are.</summary>
-    public static Effect Shield(int hits) => levels => new EffectDefinition
-    {
-        Type = EffectModules.Shield,
-        ShieldParameters = new ShieldParameters { Charges = { levels.Steady(hits) }, TowerChargesPercent = 100 },
-        ShowDisplayInfo = (long)DisplayInfoTypes.Shield,
-    };
-
     public static Effect Freeze(int steps) => levels => new EffectDefinition
     {
         Type = EffectModules.Freeze,

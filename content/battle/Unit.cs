@@ -28,8 +28,6 @@ internal sealed record Unit(UnitTypes Type)
     /// <summary>A peaceful unit has none.</summary>
     public Attack? Attack { get; init; }
 
-    public Effect? OnSpawn { get; init; }
-
     public Effect? OnDeath { get; init; }
 
     public Effect? WhileAlive { get; init; }
@@ -56,8 +54,6 @@ internal sealed record Unit(UnitTypes Type)
             },
             AttackDefinition = Attack == null ? peaceful.Clone() : Attack(levels),
         };
-        if (OnSpawn != null)
-            unit.OnSpawn = OnSpawn(levels);
         if (OnDeath != null)
             unit.OnDeath = OnDeath(levels);
         if (WhileAlive != null)

@@ -52,8 +52,8 @@ internal static class Boards
             },
             RestrictedZones =
             {
-                // A fallen tower opens the lane that it guarded, up to where it stood. Its own first tower
-                // stands on a team's left, so on the other side it is the right lane's.
+                // A fallen tower opens its half, almost up to where it stood. The other team's first tower is on
+                // that team's left: seen from here, on the far right.
                 Zone(team, 1, Shore, Height / 2, 2299, Height - 1),
                 Zone(team, 2, Shore, 0, 2299, Height / 2 - 1),
                 Zone(team, null, 2300, 0, Width - 1, Height - 1),

@@ -44,7 +44,7 @@ internal static class Spells
     /// <summary>Stuns where it strikes and leaps on from one to the next.</summary>
     public static readonly Card Thunder = new(CardTypes.Zap, "Thunder", RarityTypes.Rare, Cost: 3, ArenaTypes.Five,
         // The chain's first link is the ground itself.
-        Delayer(FXTypes.Zap, delay: 1, Area(200, Stun(8)), Chain(FXTypes.JumpingRay, hits: 5, every: 2, reach: 250, Damage(150, TowerPercent))))
+        Delayer(FXTypes.Zap, delay: 1, Area(200, Stun(8)), Chain(FXTypes.JumpingRay, hits: 5, every: 2, reach: 250, Damage(150, TowerPercent), Stun(8))))
     {
         Categories = CardCategories.Spell | CardCategories.SingleTarget,
     };

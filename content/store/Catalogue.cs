@@ -58,7 +58,7 @@ internal sealed class Catalogue
         Sell(pass, 801, StoreProductFormatTypes.Season_Pass_PopUp, Price(500), new StoreItem { ContentType = ContentTypes.SeasonPass });
 
         var welcome = Zone(9, ZoneTitles.Welcome, StoreZoneFormatTypes.Interstitial_Special, RegionTypes.Interstitial);
-        var bundle = Once(Price(80));
+        var bundle = Once(Price(50));
         bundle.Discount = "-50%";
         Sell(welcome, 901, StoreProductFormatTypes.Interstitial_Special, bundle, Gold(1500), Chest(ChestTypes.Gold));
     }

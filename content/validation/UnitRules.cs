@@ -1,3 +1,4 @@
+using Simulation.Display;
 using Simulation.Ids;
 using Simulation.Units;
 using Simulation.Units.Modules;
@@ -45,7 +46,13 @@ internal static class UnitRules
             yield return $"Unit {type} must be the tower, not {announced}";
         else if (tower.Categories != categories || tower.HpMax.Count != Const.PLAYER_MAX_LEVEL)
             yield return $"Unit {type}: a tower is a building for all {Const.PLAYER_MAX_LEVEL} player levels";
-        else if (!tower.AttackDefinition.ToString().Contains("damageParameters", StringComparison.Ordinal))
+        else if (!ShowsDamage(tower))
             yield return $"Unit {type}: the level screen shows a tower's damage";
+    }
+
+    private static bool ShowsDamage(UnitData tower)
+    {
+        var rows = tower.AttackDefinition.GetIDisplayInfo()?.GetInfo(1, DisplayInfoTypes.NormalAttackGroup, 0, false, null);
+        return rows != null && rows.SelectMany(row => row.infos ?? []).Any(row => row.type is DisplayInfoTypes.Damage or DisplayInfoTypes.AreaDamage);
     }
 }

@@ -44,8 +44,6 @@ public sealed class Mixer
     /// <summary>Once a frame, in real seconds.</summary>
     internal void Update(float seconds)
     {
-        Music.Update(seconds);
-        Effects.Update(seconds);
         if (IsHeard)
             return;
         for (silentSamples += seconds * Sound.Rate * 2; silentSamples >= unheard.Length; silentSamples -= unheard.Length)

@@ -12,37 +12,31 @@ namespace Engine;
 public sealed unsafe class GameWindow : IWindow, IDisposable
 {
     /// <summary>After a long halt the game goes on where it was, instead of jumping.</summary>
-    private const float LongestFrame = 1 / 3f;
+    private const float LongestFrame = 0.1f;
 
     private const int PausedWaitMilliseconds = 50;
 
     private readonly Stage stage;
     private readonly SDL_Window* window;
-    private readonly GlSurface surface;
+    private readonly IWindowSurface surface;
     private readonly SoundCard card;
-    private ulong lastFrame = SDL_GetTicksNS();
+    private ulong lastFrame;
     private Vector2 mouse;
     private bool isMinimised;
     private volatile bool isAskedToEnd;
 
-    public GameWindow(Stage stage, string title)
+    /// <param name="usesOpenGl">By itself, the window asks OpenGL to draw if there is a graphics card behind it.</param>
+    public GameWindow(Stage stage, string title, bool? usesOpenGl = null)
     {
         this.stage = stage;
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // Otherwise each touch arrives as a mouse, too.
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No display: {SDL_GetError()}");
 
-        // glibc would give memory back and take it again in every frame of a software OpenGL, which costs 25 ms.
-        if (OperatingSystem.IsLinux())
-            NativeMemory.Free(NativeMemory.Alloc(31 << 20));
+        var withOpenGl = usesOpenGl == false ? null : OpenWithOpenGl(title, acceptsSoftware: usesOpenGl == true, out window);
+        surface = withOpenGl as IWindowSurface ?? new ProcessorSurface(window = Open(title, 0));
+        SDL_ShowWindow(window);
 
-        GlSurface.Request();
-        var (width, height) = FirstSize(stage.ViewSize);
-        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL
-            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        if (window == null)
-            throw new InvalidOperationException($"No window: {SDL_GetError()}");
-        surface = new(window);
         card = new(stage.Mixer);
         stage.Window = this;
         stage.Paused += card.Pause;
@@ -109,6 +103,8 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
             stage.Quit();
 
         var now = SDL_GetTicksNS();
+        if (lastFrame == 0)
+            lastFrame = now;
         stage.Step(MathF.Min((now - lastFrame) / 1e9f, LongestFrame));
         lastFrame = now;
         if (!isMinimised)
@@ -150,6 +146,34 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
             SDL_GetWindowSizeInPixels(window, &width, &height);
             return Letterbox.Fit(stage.ViewSize, Math.Max(1, width), Math.Max(1, height));
         }
+    }
+
+    private GlSurface? OpenWithOpenGl(string title, bool acceptsSoftware, out SDL_Window* opened)
+    {
+        GlSurface.Request();
+        opened = null;
+        try
+        {
+            opened = Open(title, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            var drawn = new GlSurface(opened);
+            if (!drawn.IsSoftware || acceptsSoftware)
+                return drawn;
+            drawn.Dispose();
+        }
+        catch (InvalidOperationException error) when (!acceptsSoftware)
+        {
+            Log.Info($"The processor draws, because OpenGL doesn't: {error.Message}");
+        }
+        SDL_DestroyWindow(opened);
+        return null;
+    }
+
+    private SDL_Window* Open(string title, SDL_WindowFlags flags)
+    {
+        var (width, height) = FirstSize(stage.ViewSize);
+        var opened = SDL_CreateWindow(title, width, height, flags
+            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        return opened != null ? opened : throw new InvalidOperationException($"No window: {SDL_GetError()}");
     }
 
     /// <summary>The view in its own size, or as high as fits on the screen.</summary>

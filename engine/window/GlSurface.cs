@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -5,7 +6,7 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>Skia's way onto a window: an OpenGL context and the surface of its back buffer.</summary>
-internal sealed unsafe class GlSurface : IDisposable
+internal sealed unsafe class GlSurface : IWindowSurface
 {
     private const uint Rgba8 = 0x8058;
 
@@ -23,6 +24,10 @@ internal sealed unsafe class GlSurface : IDisposable
         context = SDL_GL_CreateContext(window);
         if (context == null)
             throw new InvalidOperationException($"No OpenGL: {SDL_GetError()}");
+
+        // glibc would give memory back and take it again in every frame of a software OpenGL, which costs 25 ms.
+        if (OperatingSystem.IsLinux())
+            NativeMemory.Free(NativeMemory.Alloc(31 << 20));
 
         // Adaptive, else plain.
         if (!SDL_GL_SetSwapInterval(-1))
@@ -44,7 +49,18 @@ internal sealed unsafe class GlSurface : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
     }
 
-    /// <summary>The back buffer, made anew when the window's size in pixels has changed.</summary>
+    /// <summary>Whether a driver only plays the graphics card.</summary>
+    public bool IsSoftware
+    {
+        get
+        {
+            const uint renderer = 0x1F01;
+            var getString = (delegate* unmanaged[Cdecl]<uint, sbyte*>)SDL_GL_GetProcAddress("glGetString");
+            var name = new string(getString(renderer));
+            return name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader") || name.Contains("GDI Generic");
+        }
+    }
+
     public SKSurface BackBuffer()
     {
         int width, height, stencil;

@@ -32,7 +32,8 @@ internal class Board
 
     public bool IsWalkable(int x, int y) => Contains(x, y) && this[x, y].IsWalkable;
 
-    public bool IsRestricted(int x, int y, int team) => (this[x, y].state & Restriction(team)) != 0;
+    public bool IsRestricted(int x, int y, int team) =>
+        Contains(x, y) && (this[x, y].state & Restriction(team)) != 0;
 
     /// <summary>Whether the square of cells around (x, y) lies on the board and is free of <paramref name="filter"/>.</summary>
     public bool CanPlace(CellStates filter, int x, int y, int extraSize)

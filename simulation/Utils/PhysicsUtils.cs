@@ -14,6 +14,13 @@ internal static class PhysicsUtils
 
     public static int Length(Vector2i vector) => Length(vector.x, vector.y);
 
+    /// <summary>One step along a way: all of it when it is shorter.</summary>
+    public static Vector2i StepOf(Vector2i way, int velocity)
+    {
+        var distance = Length(way);
+        return distance < velocity || distance == 0 ? way : way * 1000 / distance * velocity / 1000;
+    }
+
     /// <summary>Turns an offset so that its x axis points along a direction of length 100.</summary>
     public static Vector2i Turn(Vector2i offset, Vector2i direction) =>
         new Vector2i(

@@ -20,6 +20,7 @@ public class ValidatorTests
         ["Unit 13 Footman.hpMax has numbers for 12 levels"] = pack => pack.Units.Data[13].HpMax.RemoveAt(0),
         ["Unit 13 Footman.attackDefinition.normalParameters: hits at step 13 of a round of 12"] =
             pack => pack.Units.Data[13].AttackDefinition.NormalParameters.PreAttackTime = 13,
+        ["Unit 32: the level screen shows a tower's damage"] = pack => pack.Units.Data[32].AttackDefinition.NormalParameters.EffectDefinitionsTarget.Clear(),
         ["spawns unit 13, which doesn't exist"] = pack => pack.Units.Data.Remove(13),
         ["Delayer holds SpawnerParameters"] =
             pack => Card(pack, CardTypes.Footman).EffectDefinition.Type = Simulation.Effects.EffectDefinition.Types.EffectModules.Delayer,

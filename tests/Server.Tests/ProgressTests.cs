@@ -74,9 +74,9 @@ public sealed class ProgressTests : IDisposable
         Assert.NotNull((await player.AskAsync(Slot(ChestSlotMessageTypes.Open, 1), DataMessageTypes.OpenChest)).ChestContents);
         Assert.False(player.Data.Slots[1].HasChest);
 
-        // Three hours are worth nineteen gems.
+        Assert.True(ChestData.TryGet(SilverChest, out var silver));
         Assert.NotNull((await player.AskAsync(Slot(ChestSlotMessageTypes.OpenWithGems, 2), DataMessageTypes.OpenChest)).ChestContents);
-        Assert.Equal(before.Gems - 19, player.Data.Gems);
+        Assert.Equal(before.Gems - ChestData.GemsToOpen(silver.SecondsToUnlock), player.Data.Gems);
     }
 
     [Fact]

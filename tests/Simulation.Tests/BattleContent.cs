@@ -8,6 +8,7 @@ using Simulation.Messages;
 using Simulation.Units;
 using Simulation.Units.Modules;
 using static Simulation.Effects.EffectDefinition.Types;
+using static Simulation.Tests.Definitions;
 
 namespace Simulation.Tests;
 
@@ -17,7 +18,6 @@ namespace Simulation.Tests;
 /// </summary>
 internal static class BattleContent
 {
-    public const int Levels = 3;
     public const int KingTower = 101;
     public const int SideTower = 102;
     public const int Skeleton = 103;
@@ -118,7 +118,10 @@ internal static class BattleContent
         {
             Data =
             {
-                [NormalMatch] = normal, [CappedMatch] = capped, [BusyMatch] = WithElixirEvery(10), [CrowdedMatch] = WithElixirEvery(2),
+                [NormalMatch] = normal,
+                [CappedMatch] = capped,
+                [BusyMatch] = WithElixirEvery(10),
+                [CrowdedMatch] = WithElixirEvery(2),
             },
         };
 
@@ -194,7 +197,11 @@ internal static class BattleContent
                 [Cactus] = Troop(UnitCategories.Land, 1000, Stands(50), Attacks(10, 5, 0)),
                 [Knight] = Troop(UnitCategories.Land, 700, Walks(6, 50), Attacks(12, 5, 80, Hit(80))),
                 [Archers] = Troop(UnitCategories.Land, 150, Walks(7, 35), Attacks(11, 5, 500, Shot(45, Hit(55)))),
-                [Dragon] = Troop(UnitCategories.Fly, 500, Flies(8, 60), Attacks(16, 8, 350, Shot(70, Around(100, AreaParameters.Types.Teams.Enemy, Hit(70), Slow(15))))),
+                [Dragon] = Troop(
+                    UnitCategories.Fly,
+                    500,
+                    Flies(8, 60),
+                    Attacks(16, 8, 350, Shot(70, Around(100, AreaParameters.Types.Teams.Enemy, Hit(70), Slow(15))))),
                 [Ram] = Troop(
                     UnitCategories.Land,
                     900,
@@ -203,7 +210,12 @@ internal static class BattleContent
                         Type = MovementDefinition.Types.MovementModules.Charge,
                         ChargeParameters = new ChargeParameters
                         {
-                            CollisionShape = CollisionShape.Circle, WalkVelocity = 6, ChargeVelocity = 14, WalkSteps = 15, Weight = 80, Radius = 60,
+                            CollisionShape = CollisionShape.Circle,
+                            WalkVelocity = 6,
+                            ChargeVelocity = 14,
+                            WalkSteps = 15,
+                            Weight = 80,
+                            Radius = 60,
                         },
                     },
                     new AttackDefinition
@@ -249,7 +261,12 @@ internal static class BattleContent
                         Type = AttackDefinition.Types.AttackModules.Accelerating,
                         AcceleratingParameters = new AcceleratingParameters
                         {
-                            Interval = 20, PreAttackTime = 8, Radius = 300, SpeedMultiplier = 200, MinInterval = 5, EffectDefinitionsTarget = { Hit(30) },
+                            Interval = 20,
+                            PreAttackTime = 8,
+                            Radius = 300,
+                            SpeedMultiplier = 200,
+                            MinInterval = 5,
+                            EffectDefinitionsTarget = { Hit(30) },
                         },
                     }),
                 [Hut] = Troop(UnitCategories.Building, 600, Stands(100), Attacks(10, 5, 0)),
@@ -309,7 +326,10 @@ internal static class BattleContent
         Add(Boulder, 2, new EffectDefinition
         {
             Type = EffectModules.Translate,
-            TranslateParameters = new TranslateParameters { FxType = 26, Direction = At(1, 0), Speed = 40, Steps = 20, EffectDefinitions = { rolling } },
+            TranslateParameters = new TranslateParameters
+            {
+                FxType = 26, Direction = At(1, 0), Speed = 40, Steps = 20, EffectDefinitions = { rolling },
+            },
         });
 
         Add(Rage, 2, Repeat(4, 10, 0, Around(
@@ -341,73 +361,6 @@ internal static class BattleContent
         return tower;
     }
 
-    private static UnitData Troop(UnitCategories categories, int hp, MovementDefinition movement, AttackDefinition attack) => new()
-    {
-        Categories = (int)categories,
-        HpMax = { Enumerable.Range(0, Levels).Select(level => hp + hp * level / 10) },
-        StepsToLive = { Each(0) },
-        MovementDefinition = movement,
-        TargetingDefinition = new TargetingDefinition { TargetingParameters = new TargetingParameters { Radius = 600 } },
-        AttackDefinition = attack,
-    };
-
-    private static MovementDefinition Walks(int velocity, int radius) =>
-        Moves(MovementDefinition.Types.MovementModules.Land, CollisionShape.Circle, velocity, radius);
-
-    private static MovementDefinition Flies(int velocity, int radius) =>
-        Moves(MovementDefinition.Types.MovementModules.Air, CollisionShape.Circle, velocity, radius);
-
-    private static MovementDefinition Stands(int radius) =>
-        Moves(MovementDefinition.Types.MovementModules.Building, CollisionShape.Square, 1, radius);
-
-    private static MovementDefinition Moves(
-        MovementDefinition.Types.MovementModules type, CollisionShape shape, int velocity, int radius) => new()
-        {
-            Type = type,
-            MovementParameters = new MovementParameters { CollisionShape = shape, Velocity = velocity, Weight = radius, Radius = radius },
-        };
-
-    private static AttackDefinition Attacks(int interval, int preAttackTime, int radius, params EffectDefinition[] effects) => new()
-    {
-        NormalParameters = new NormalParameters
-        {
-            Interval = interval, PreAttackTime = preAttackTime, Radius = radius, SoundStep = preAttackTime, EffectDefinitionsTarget = { effects },
-        },
-    };
-
-    public static EffectDefinition Hit(int damage) => new()
-    {
-        Type = EffectModules.Damage,
-        DamageParameters = new DamageParameters { Damage = { Each(damage) }, TowerDamagePercent = 50 },
-    };
-
-    public static EffectDefinition Slow(int steps) =>
-        new() { Type = EffectModules.Slow, SlowParameters = new SlowParameters { Duration = { Each(steps) } } };
-
-    public static EffectDefinition Stun(int steps) =>
-        new() { Type = EffectModules.Stun, StunParameters = new StunParameters { Duration = { Each(steps) } } };
-
-    public static EffectDefinition Freeze(int steps) =>
-        new() { Type = EffectModules.Freeze, FreezeParameters = new FreezeParameters { Duration = { Each(steps) } } };
-
-    public static EffectDefinition Push(int force) =>
-        new() { Type = EffectModules.RadialForce, ForceParameters = new ForceParameters { Force = force } };
-
-    public static EffectDefinition Around(int radius, AreaParameters.Types.Teams target, params EffectDefinition[] effects) => new()
-    {
-        Type = EffectModules.Area,
-        AreaParameters = new AreaParameters { Radius = { Each(radius) }, Target = target, EffectDefinitions = { effects } },
-    };
-
-    public static EffectDefinition Shot(int velocity, params EffectDefinition[] effects) => new()
-    {
-        Type = EffectModules.Projectile,
-        ProjectileParameters = new ProjectileParameters
-        {
-            FxType = 3, Velocity = velocity, InitialDistance = 50, SnapAngles = 9, EffectDefinitions = { effects },
-        },
-    };
-
     private static EffectDefinition Chain() => new()
     {
         Type = EffectModules.TargetJump,
@@ -434,7 +387,10 @@ internal static class BattleContent
                 new EffectDefinition
                 {
                     Type = EffectModules.Relocate,
-                    RelocateParameters = new RelocateParameters { RelativeToDirection = true, Position = At(400, 0), EffectDefinitions = { Push(80) } },
+                    RelocateParameters = new RelocateParameters
+                    {
+                        RelativeToDirection = true, Position = At(400, 0), EffectDefinitions = { Push(80) },
+                    },
                 },
             },
             ProcEffectDefinitions =
@@ -451,39 +407,4 @@ internal static class BattleContent
         gone.AreaParameters.Ignore = (int)UnitCategories.Towers;
         return gone;
     }
-
-    public static EffectDefinition Repeat(int executions, int interval, int delay, params EffectDefinition[] effects) => new()
-    {
-        Type = EffectModules.Repeater,
-        RepeaterParameters = new RepeaterParameters
-        {
-            FxType = 10, Executions = { Each(executions) }, Interval = { Each(interval) }, Delay = delay, EffectDefinitions = { effects },
-        },
-    };
-
-    private static EffectDefinition Spawn(int unit, params (int X, int Y)[] offsets) => new()
-    {
-        Type = EffectModules.Spawner,
-        SpawnerParameters = new SpawnerParameters
-        {
-            SpawnTime = 10,
-            Units =
-            {
-                new SpawnUnits
-                {
-                    Type = unit,
-                    Levels = { Enumerable.Range(1, Levels) },
-                    UnitParameters = { offsets.Select((offset, i) => new SpawnUnitParameters { Position = At(offset.X, offset.Y), Delay = i / 3 }) },
-                },
-            },
-        },
-    };
-
-    private static IntRange Range(int min, int max) => new() { Min = min, Max = max };
-
-    public static int[] Each(int value) => [.. Enumerable.Repeat(value, Levels)];
-
-    public static Position At(int x, int y) => new() { X = x, Y = y };
-
-    public static Rectangle Area(int left, int bottom, int right, int top) => new() { Min = At(left, bottom), Max = At(right, top) };
 }

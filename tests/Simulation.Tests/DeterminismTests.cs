@@ -11,12 +11,18 @@ public class DeterminismTests
 
     /// <summary>Whoever changes a hash changes every battle: old replays would play out differently.</summary>
     [Theory]
-    [InlineData(BattleContent.NormalMatch, "02d165d1eb15025b745298411494c7e0a66dac0e9bfc7436c60e6fd0bf6e0ba7")]
-    [InlineData(BattleContent.BusyMatch, "ff44f1a651a4ae2f4f99a97be78eaf1c31f9cabe25a525d1478305f995e80fc2")]
-    public void A_battle_is_the_same_on_every_machine(int matchType, string expected)
+    [InlineData(BattleContent.NormalMatch, 1, 100, "fd09afd9d3a69ac1aecd61cdae80b067c70853df0fbb349252fad942fd99168d")]
+    [InlineData(BattleContent.BusyMatch, 98, 300, "ff44f1a651a4ae2f4f99a97be78eaf1c31f9cabe25a525d1478305f995e80fc2")]
+    public void A_whole_battle_is_the_same_on_every_machine(int matchType, int seed, int eagerness, string expected)
     {
-        var battle = new RandomBattle(seed: 98, matchType);
+        var battle = new RandomBattle(seed, matchType);
+        var simulator = new Simulator(battle.Config);
+        var states = battle.Play(simulator, eagerness);
+        Assert.Equal(2400, states.Count);
+        Assert.Equal(expected, Transcript.Hash(states));
 
-        Assert.Equal(expected, Transcript.Hash(battle.Play(new Simulator(battle.Config), eagerness: 300)));
+        simulator.Reset();
+        Assert.Equal(expected, Transcript.Hash(Soak.Run(simulator, battle.Inputs, 2400)));
+        Assert.Equal(expected, Transcript.Hash(Soak.Run(new Simulator(battle.Config), battle.Inputs, 2400)));
     }
 }

@@ -1,6 +1,6 @@
 using Simulation.Maps;
 using Simulation.Utils;
-using static Simulation.Tests.BattleContent;
+using static Simulation.Tests.Definitions;
 
 namespace Simulation.Tests;
 
@@ -12,8 +12,9 @@ public class MapTests
         var map = new Map(new MapData { SizeX = 1000, SizeY = 1000, Walls = { Area(250, 300, 549, 399) } });
 
         Assert.Equal(
-            [(CellStates.Empty, 0), (CellStates.SemiOcuppied, -45), (CellStates.Wall, 0), (CellStates.Wall, 0), (CellStates.SemiOcuppied, 45), (CellStates.Empty, 0)],
-            Enumerable.Range(1, 6).Select(x => (map[x, 3].state, map[x, 3].xOffset)));
+            [(CellStates.SemiOcuppied, -45), (CellStates.Wall, 0), (CellStates.Wall, 0), (CellStates.SemiOcuppied, 45)],
+            Enumerable.Range(2, 4).Select(x => (map[x, 3].state, map[x, 3].xOffset)));
+        Assert.Equal((CellStates.Empty, CellStates.Empty), (map[1, 3].state, map[6, 3].state));
         Assert.All(Enumerable.Range(0, 10), x => Assert.Equal(0, map[x, 3].yOffset));
     }
 

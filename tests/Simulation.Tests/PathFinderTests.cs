@@ -1,6 +1,6 @@
 using Simulation.Maps;
 using Simulation.Utils;
-using static Simulation.Tests.BattleContent;
+using static Simulation.Tests.Definitions;
 
 namespace Simulation.Tests;
 

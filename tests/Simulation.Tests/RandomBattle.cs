@@ -75,9 +75,9 @@ internal sealed class RandomBattle
         {
             PlayerId = players[team],
             Team = team,
-            Level = random.Next(1, BattleContent.Levels + 1),
+            Level = random.Next(1, Definitions.Levels + 1),
             DeckSeed = random.Next(),
-            Deck = { cards.Take(8).Select(card => new Card { Type = card, Level = random.Next(1, BattleContent.Levels + 1) }) },
+            Deck = { cards.Take(8).Select(card => new Card { Type = card, Level = random.Next(1, Definitions.Levels + 1) }) },
         };
     }
 

@@ -3,6 +3,7 @@ using Simulation.States;
 using Simulation.Units;
 using Simulation.Utils;
 using static Simulation.Tests.BattleContent;
+using static Simulation.Tests.Definitions;
 
 namespace Simulation.Tests;
 
@@ -29,7 +30,8 @@ public class SimulatorTests
     {
         var state = stage.Step(1, Stage.Play(0, Knight), Stage.Play(0, Fireball), Stage.Play(1, Knight));
 
-        Assert.Equal([(0, Knight), (1, Knight)], state.validInputs.Select(input => (Array.IndexOf(Stage.Players, (Guid)input.PlayerId), input.Value)));
+        Assert.Equal([Stage.Players[0], Stage.Players[1]], state.validInputs.Select(input => (Guid)input.PlayerId));
+        Assert.All(state.validInputs, input => Assert.Equal(Knight, input.Value));
         Assert.Equal([2, 2], state.playerStepState!.Value.Select(player => player.elixir));
 
         // Each side plays from its own end of the board.
@@ -144,7 +146,8 @@ public class SimulatorTests
         champions.Simulator.units[1][0].Destroy();
         champions.Step();
 
-        Assert.Equal((BattleResults.Win, 0), (champions.Simulator.results![Stage.Players[0]].result, champions.Simulator.results[Stage.Players[0]].ratingDelta));
+        var result = champions.Simulator.results![Stage.Players[0]];
+        Assert.Equal((BattleResults.Win, 0), (result.result, result.ratingDelta));
     }
 
     [Fact]

@@ -25,7 +25,7 @@ internal static class Soak
             Transcript.FirstDifference(expected, actual) is { } difference ? $"Battle {seed} {run}: {difference}" : null;
     }
 
-    private static List<SimulationStepState> Run(Simulator simulator, List<PlayerInput>?[] inputs, int steps) =>
+    public static List<SimulationStepState> Run(Simulator simulator, List<PlayerInput>?[] inputs, int steps) =>
         [.. Enumerable.Range(0, steps).Select(step => simulator.Step(inputs[step], generateState: true)!)];
 
     /// <summary>As a client plays it: a late input brings it back to the start, without the snapshots it has.</summary>

@@ -47,5 +47,5 @@ internal sealed class Stage
     public UnitStepState See(Unit unit) => State.units.Single(state => state.id == unit.Id);
 
     public static PlayerInput Play(int team, int card, int x = 1000, int y = 900) =>
-        new() { PlayerId = Players[team], Value = card, Position = BattleContent.At(x, y), InputId = 7 };
+        new() { PlayerId = Players[team], Value = card, Position = Definitions.At(x, y), InputId = 7 };
 }

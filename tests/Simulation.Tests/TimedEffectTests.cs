@@ -3,6 +3,7 @@ using Simulation.Maps;
 using Simulation.Stepables;
 using Simulation.Utils;
 using static Simulation.Tests.BattleContent;
+using static Simulation.Tests.Definitions;
 
 namespace Simulation.Tests;
 

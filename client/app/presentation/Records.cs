@@ -13,6 +13,23 @@ public sealed record UnitPrefabData(Words unitName, Troop figure)
     /// <summary>Dust flies when it lands on the board.</summary>
     public bool hasSmokeSpawn { get; init; } = true;
     public bool isFlyingUnit { get; init; }
+
+    /// <summary>By skin; what is on the board has been loaded before the battle.</summary>
+    public Dictionary<int, UnitSkin> unitSkins { get; } = [];
+}
+
+/// <summary>The baked pictures of a unit. Towers leave a ruin, and on the smaller ones somebody stands.</summary>
+public sealed record UnitSkin(SpriteSheet figure) : IDisposable
+{
+    public SpriteSheet? ruin { get; init; }
+    public SpriteSheet? keeper { get; init; }
+
+    public void Dispose()
+    {
+        figure.Dispose();
+        ruin?.Dispose();
+        keeper?.Dispose();
+    }
 }
 
 public sealed record CardPrefabData(Sprite cardImage, Words cardName, Words cardDescription, Words cardGroupType)
@@ -47,6 +64,12 @@ public sealed record ArenaPrefabData(Words arenaName, Theme theme)
     private const float Width = 640;
     private const float Height = 520;
 
+    /// <summary>What the ground shows, with the board's upper left corner at the origin: enough for every place of the board and for a shake.</summary>
+    public static readonly SKRect Land = new(-104, -160, 680, 1268);
+
+    /// <summary>The ground of a battle, while it is loaded.</summary>
+    public Texture? arenaPrefab { get; set; }
+
     public Sprite arenaImage { get; } = new((canvas, rect) =>
     {
         var scale = Math.Min(rect.Width / Width, rect.Height / Height);
@@ -55,7 +78,7 @@ public sealed record ArenaPrefabData(Words arenaName, Theme theme)
         canvas.Scale(scale);
         Island.Draw(canvas, theme);
         canvas.Restore();
-    });
+    }) { IsCostly = true };
 }
 
 /// <summary>Both are templates: a new node for each zone or product shown.</summary>

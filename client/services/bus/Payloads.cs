@@ -159,3 +159,26 @@ public sealed class PlayerStepStateMessage : MessageBase
     /// <summary>Paid for cards that were played but haven't been seen in a step yet.</summary>
     public int pendingElixir;
 }
+
+/// <summary>A notice over the running game. The most urgent ones come first.</summary>
+public sealed class NotificationMessageData(Words word, string[] tagValues, float timeDuration, NotificationPriority notificationPriority)
+    : MessageBase, IComparable<NotificationMessageData>
+{
+    public readonly Words word = word;
+    public readonly string[] tagValues = tagValues;
+
+    /// <summary>Seconds.</summary>
+    public readonly float timeDuration = timeDuration;
+
+    public readonly NotificationPriority notificationPriority = notificationPriority;
+
+    public int CompareTo(NotificationMessageData? other) =>
+        (other?.notificationPriority ?? NotificationPriority.Low).CompareTo(notificationPriority);
+}
+
+public enum NotificationPriority
+{
+    Low = 0,
+    Medium = 1,
+    High = 2,
+}

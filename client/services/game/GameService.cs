@@ -35,11 +35,11 @@ public abstract partial class GameService
 
     protected int currentLevel = -1;
 
-    private readonly TimeProvider time = ServiceProvider.host.Time;
+    protected readonly TimeProvider time = ServiceProvider.host.Time;
     private NetworkDateService? dateServices;
     private NetworkDataFilesService? dataFilesService;
     private int transactionId;
-    private bool hasEnded;
+    protected bool hasEnded;
 
     /// <param name="path">The data folder, ending in a separator.</param>
     protected GameService(string path) => this.path = path;

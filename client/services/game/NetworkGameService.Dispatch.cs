@@ -95,6 +95,7 @@ public sealed partial class NetworkGameService
                 break;
 
             case DataMessageTypes.DayCycle:
+                isDayCycleAnswered = true;
                 StoreState = message.StoreState;
                 UpdateData(message);
                 MessageManager.SendMessage(MessageTypes.DayCycle);

@@ -169,7 +169,28 @@ public sealed partial class NetworkGameService
         });
     }
 
-    public void GetDayCycle() => Send(new DataMessage { Type = DataMessageTypes.DayCycle });
+    /// <summary>
+    /// One request at a time, with a pause behind it: several countdowns end at once, and if the clocks differ by a
+    /// second the answer lets them end again.
+    /// </summary>
+    public async void GetDayCycle()
+    {
+        if (isDayCycleAsked)
+        {
+            isDayCycleAskedAgain |= isDayCycleAnswered;
+            return;
+        }
+
+        isDayCycleAsked = true;
+        do
+        {
+            isDayCycleAnswered = isDayCycleAskedAgain = false;
+            Send(new DataMessage { Type = DataMessageTypes.DayCycle });
+            await Task.Delay(dayCyclePause, time);
+        }
+        while (isDayCycleAskedAgain && !hasEnded);
+        isDayCycleAsked = false;
+    }
 
     public void ClaimTrophyRoadReward(int reward, int element, int pickedElement) =>
         SendRewardRequest(DataMessageTypes.TrophyRoadRequest, reward, element, pickedElement);

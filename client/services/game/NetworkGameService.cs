@@ -18,12 +18,15 @@ public sealed partial class NetworkGameService : GameService, IGameService
     private const string Referrer = "referrer";
     private const string ReferredReminderShown = "showReferredReminder";
 
+    private static readonly TimeSpan dayCyclePause = TimeSpan.FromSeconds(10);
+
     private static Preferences preferences => ServiceProvider.host.Platform.Preferences;
 
     // Who the player is, as the local save tells it. The device id is the account's only secret: it is
     // never logged, and a server's answer doesn't change it.
     private readonly PlayerData loginData;
     private bool googleLoggedIn;
+    private bool isDayCycleAsked, isDayCycleAnswered, isDayCycleAskedAgain;
 
     public NetworkGameService(string ip, int port, string path, PlayerData loginData) : base(path)
     {
@@ -211,7 +214,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
 
     private void OnGetCountry(string countryCode)
     {
-        if (!ServiceProvider.host.ContainsCountry(countryCode))
+        if (!ConfigExtraData.ContainsCountry(countryCode))
             return;
 
         ProfileData.CountryCode = countryCode;

@@ -15,7 +15,6 @@ public class BlockButton : ReboundButton
     {
         this.isRound = isRound;
         TargetGraphic = new() { Name = "Block" };
-        Tone = tone;
         Face.Fill(bottom: Buttons.Side);
         Body.Add(TargetGraphic, Face);
 
@@ -26,11 +25,8 @@ public class BlockButton : ReboundButton
         }
 
         Label = new(word, fontSize) { FitsBox = true, MinFontSize = 14 };
-        if (tone == Buttons.Quiet)
-            Label.Color = Palette.TextOnPaper;
-        else
-            Label.Outline = Palette.Ink;
         TmpText = Label;
+        Tone = tone;
         if (!isRound)
             Face.Add(Label);
         Label.Fill(left: 18, right: 18);
@@ -51,6 +47,11 @@ public class BlockButton : ReboundButton
                 SetSprites(Sprites.Round(value), Sprites.Round(value, isPressed: true), Sprites.Round(Buttons.Disabled));
             else
                 SetSprites(Sprites.Block(value), Sprites.Block(value, isPressed: true), Sprites.Block(Buttons.Disabled));
+
+            // Plain on paper, outlined on colour.
+            var isPaper = value == Buttons.Quiet;
+            Label.Outline = isPaper ? null : Palette.Ink;
+            SetTextColor(isPaper ? Palette.TextOnPaper : Palette.White);
         }
     }
 

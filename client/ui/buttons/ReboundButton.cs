@@ -25,6 +25,17 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
     private Vector2 pressedScale = Vector2.One;
     private Vector2 measuredSize;
 
+    /// <summary>What is shown while the finger is down; the normal picture without one.</summary>
+    public Sprite? spriteButtonPressed;
+    public Sprite? spriteButtonDisable;
+
+    /// <summary>What is squeezed.</summary>
+    public Node? targetScale;
+    public Action? onClick;
+
+    /// <summary>The player pressed the button while it was disabled: time to tell why.</summary>
+    public Action? onClickDisabled;
+
     public ReboundButton(params ReadOnlySpan<Node> parts)
     {
         TouchSize = Finger;
@@ -43,18 +54,6 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
 
     /// <summary>Holds everything that is seen of the button.</summary>
     public Node Body { get; } = new() { Name = "Body" };
-
-    /// <summary>What is shown while the finger is down; the normal picture without one.</summary>
-    public Sprite? spriteButtonPressed;
-    public Sprite? spriteButtonDisable;
-
-    /// <summary>What is squeezed.</summary>
-    public Node? targetScale;
-
-    public Action? onClick;
-
-    /// <summary>The player pressed the button while it was disabled: time to tell why.</summary>
-    public Action? onClickDisabled;
 
     public bool Interactable
     {
@@ -106,6 +105,14 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
             OnSetProperty();
         else if (TargetGraphic != null)
             TargetGraphic.Sprite = normal;
+    }
+
+    /// <summary>The same for the colour of the text.</summary>
+    public void SetTextColor(SKColor color)
+    {
+        initialTextColor = color;
+        if (TmpText != null && interactable)
+            TmpText.Color = color;
     }
 
     /// <summary>Makes the present look the normal one. Needed after the picture or its colour has been changed.</summary>

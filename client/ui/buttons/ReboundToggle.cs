@@ -9,25 +9,21 @@ public class ReboundToggle : ReboundButton
 {
     private bool isOn;
 
-    public ReboundToggle(params ReadOnlySpan<Node> parts) : base(parts)
-    {
-    }
-
     /// <summary>Shown while it is on, or while it is off.</summary>
     public Node? objectActive, objectDesactive;
-
     public ImageHSBA? imageToggle;
     public Sprite? spriteActive, spriteDesactive;
     public CustomColor? colorActive, colorDesactive;
-
     public ImageHSBA? imageIco;
     public CustomColor? colorIcoActive, colorIcoDesactive;
-
     public LanguageUpdater? language;
     public SKColor? colorTextActive, colorTextDesactive;
     public Words? wordActive, wordDesactive;
-
     public Action? onValueChange;
+
+    public ReboundToggle(params ReadOnlySpan<Node> parts) : base(parts)
+    {
+    }
 
     /// <summary>Every click turns it. Otherwise the screen does so once it is allowed.</summary>
     public bool ChangeValueIsOnAutomatically { get; set; } = true;

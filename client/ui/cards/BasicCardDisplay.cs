@@ -40,7 +40,7 @@ public class BasicCardDisplay : UI
 
         card = shownCard;
         face.Show(cardPrefabData, rarityPrefabData);
-        face.TextCost.Text = $"{cardData.ElixirCost}";
+        face.Cost.Active = false;
         Text.Word = word;
         Text.PostText = $" {rarityData.DisplayLevel(shownCard.Level)}";
     }

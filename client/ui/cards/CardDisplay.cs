@@ -26,15 +26,6 @@ public class CardDisplay : UI
     private int amountNextLevel;
     private (Words? Name, Words? Rarity, int Most, int Total, int Plus, string Post, bool HasColor) saved;
 
-    public CardDisplay(bool hasBar = true)
-    {
-        face = new(hasBar);
-        Add(face);
-        this.Sized(150, 190);
-    }
-
-    public CardFace Face => face;
-
     // Shown only where a window has placed them.
     public LanguageUpdater? textName;
     public LanguageUpdater? textRarity;
@@ -44,6 +35,15 @@ public class CardDisplay : UI
 
     /// <summary>Shows the level behind the name.</summary>
     public bool useLvlInName;
+
+    public CardDisplay(bool hasBar = true)
+    {
+        face = new(hasBar);
+        Add(face);
+        this.Sized(150, 190);
+    }
+
+    public CardFace Face => face;
 
     public ColorShift GetBorderColor => face.Border.CustomColor?.hsbShift ?? ImageHSBA.COLOR_NORMAL;
 

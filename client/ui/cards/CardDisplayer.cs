@@ -17,6 +17,10 @@ public class CardDisplayer : UI
     private Notification? textNew;
     private int upgradeAmount;
 
+    /// <summary>Stands before the amount.</summary>
+    public string preTextsAmount = "x";
+    public Action<CardDisplayer>? onClicked;
+
     /// <param name="hasBar">Shows how many copies are missing for the next level.</param>
     /// <param name="hasAmount">Shows how many copies are given, as in chests and the store.</param>
     public CardDisplayer(bool hasBar = true, bool hasAmount = false)
@@ -36,17 +40,13 @@ public class CardDisplayer : UI
         this.Sized(150, 190);
     }
 
-    /// <summary>Stands before the amount.</summary>
-    public string preTextsAmount = "x";
-
-    public Action<CardDisplayer>? onClicked;
-
     /// <summary>A copy of the card that is shown; none in an empty tile.</summary>
     public Card? Card { get; private set; }
     public CardData? CardData { get; private set; }
     public RarityData? RarityData { get; private set; }
     public CustomColor? RarityColor { get; private set; }
 
+    public CardFace Face => face;
 
     public bool IsNew
     {

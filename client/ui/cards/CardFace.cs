@@ -10,9 +10,6 @@ namespace OrvClient.UI;
 /// </summary>
 public sealed class CardFace : Node
 {
-    // A large picture without colour looks dead when its blacks stay black.
-    private static readonly ColorShift paleGrey = new(0, 0.07f, 0.565f);
-
     private readonly ImageHSBA ornament = new() { Name = "Ornament" };
     private readonly ImageHSBA drop = new(Treasure.Elixir) { Name = "Elixir" };
     private readonly ImageHSBA plate = new() { Name = "Plate" };
@@ -70,7 +67,7 @@ public sealed class CardFace : Node
     public void SetShift(ColorShift shift)
     {
         if (shift == ImageHSBA.COLOR_DESATURATED)
-            shift = paleGrey;
+            shift = ImageHSBA.PaleGrey;
         Border.Shift = Scene.Shift = ornament.Shift = drop.Shift = plate.Shift = Bar.BarProgress.Shift = shift;
     }
 

@@ -21,6 +21,8 @@ public class AvatarDisplayer : UI
     private bool usePlayerAvatar;
     private bool attached;
 
+    public Action<AvatarDisplayer>? onClicked;
+
     public AvatarDisplayer()
     {
         ImageLock = new ImageHSBA(Signs.Lock) { Name = "Lock", Active = false };
@@ -29,8 +31,6 @@ public class AvatarDisplayer : UI
         Add(button);
         Touches(false);
     }
-
-    public Action<AvatarDisplayer>? onClicked;
 
     public int AvatarId { get; private set; }
     public Node ImageLock { get; }
@@ -73,7 +73,7 @@ public class AvatarDisplayer : UI
         Touches(clicked != null);
     }
 
-    public void SetGrayscale(bool isGrey) => avatarImage.Shift = isGrey ? ImageHSBA.COLOR_DESATURATED : ImageHSBA.COLOR_NORMAL;
+    public void SetGrayscale(bool isGrey) => avatarImage.Shift = borderImage.Shift = isGrey ? ImageHSBA.PaleGrey : ImageHSBA.COLOR_NORMAL;
 
     public void SetButtonAnimation(bool isAnimated) => button.Animated = isAnimated;
 
@@ -81,7 +81,7 @@ public class AvatarDisplayer : UI
     {
         var border = Width * Border;
         avatarImage.Fill(border, border, border, border);
-        ImageLock.Place(Width * 0.6f, Height * 0.6f, Width * 0.4f, Height * 0.4f);
+        ImageLock.Place(Width * 0.64f, Height * 0.64f, Width * 0.34f, Height * 0.34f);
     }
 
     protected override void Destroyed() => Follow(false);

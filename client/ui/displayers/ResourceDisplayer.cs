@@ -11,20 +11,19 @@ public class ResourceDisplayer : UI
     private readonly ImageHSBA picture = new() { Name = "Heap" };
     private readonly Label textAmount = Kit.BrightValue();
 
+    /// <summary>Stands before the amount.</summary>
+    public string preTextsAmount = "";
+
+    /// <summary>Counts from what the player has to what it will be; only where a screen wants it.</summary>
+    public AnimatedSliderAndText? slider;
+    public Action<ResourceDisplayer>? onClicked;
+
     public ResourceDisplayer()
     {
         button = new(picture, textAmount);
         button.onClick += () => onClicked?.Invoke(this);
         Add(button);
     }
-
-    /// <summary>Stands before the amount.</summary>
-    public string preTextsAmount = "";
-
-    /// <summary>Counts from what the player has to what it will be; only where a screen wants it.</summary>
-    public AnimatedSliderAndText? slider;
-
-    public Action<ResourceDisplayer>? onClicked;
 
     public ResourcePrefabData? ResourcePrefabData { get; private set; }
 

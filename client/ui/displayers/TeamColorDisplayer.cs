@@ -14,6 +14,8 @@ public class TeamColorDisplayer : UI
     private bool activeAnim;
     private float phase;
 
+    public Action<TeamColorDisplayer>? onClicked;
+
     public TeamColorDisplayer()
     {
         ImageLock = new ImageHSBA(Signs.Lock) { Name = "Lock", Active = false };
@@ -21,8 +23,6 @@ public class TeamColorDisplayer : UI
         button.onClick += () => onClicked?.Invoke(this);
         Add(button);
     }
-
-    public Action<TeamColorDisplayer>? onClicked;
 
     public int TeamColorId { get; private set; }
     public CustomColor? TeamColor { get; private set; }

@@ -7,6 +7,9 @@ namespace OrvClient.UI;
 /// <summary>A player's name, drawn as it was written; golden for holders of the season pass.</summary>
 public class TextPlayerName : Label
 {
+    public SKColor colorNormalFont = SKColors.White;
+    public SKColor colorPassFont = Palette.Gold.Light;
+
     public TextPlayerName(float fontSize = 30) : base("", fontSize)
     {
         Literal = true;
@@ -15,9 +18,6 @@ public class TextPlayerName : Label
         FitsBox = true;
         MinFontSize = fontSize * 0.5f;
     }
-
-    public SKColor colorNormalFont = SKColors.White;
-    public SKColor colorPassFont = Palette.Gold.Light;
 
     public void SetName(string name, bool hasPass = false)
     {

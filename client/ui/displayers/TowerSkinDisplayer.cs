@@ -10,17 +10,16 @@ public class TowerSkinDisplayer : UI
     private readonly ImageHSBA miniature = new() { Name = "Tower" };
     private readonly ImageHSBA imagePoint = new(Signs.Check) { Name = "Chosen", Active = false };
 
+    /// <summary>Shows the king's tower instead of a side tower.</summary>
+    public bool usePicture;
+    public Action<TowerSkinDisplayer>? onClick;
+
     public TowerSkinDisplayer()
     {
         button = new(new ImageHSBA(Sprites.Row()), miniature, imagePoint);
         button.onClick += () => onClick?.Invoke(this);
         Add(button);
     }
-
-    /// <summary>Shows the king's tower instead of a side tower.</summary>
-    public bool usePicture;
-
-    public Action<TowerSkinDisplayer>? onClick;
 
     public int Type { get; private set; }
 

@@ -1,35 +1,15 @@
 using Engine;
+using Language;
+using Look;
 using Simulation.Cards;
 using Simulation.Messages;
-using static Language.Words;
 
 namespace OrvClient.UI;
 
 /// <summary>Cards in all their states.</summary>
 internal static class CardPages
 {
-    /// <summary>Every card of the game, as a player who has been around for a while owns them.</summary>
-    public static Node Collection()
-    {
-        var grid = new FlowLayoutGroup { SpacingX = 12, SpacingY = 14, Alignment = Alignment.UpperCenter, Padding = new(14, 20, 14, 40) };
-        var tiles = new List<CardDisplayer>();
-        foreach (var card in CardData.List)
-        {
-            var rarity = RarityData.Data[card.RarityType];
-            var seed = card.Type * 7919;
-            var level = 1 + seed % 5;
-            var needed = RarityData.AmountToUpgrade(level);
-            var tile = new CardDisplayer().Sized(158, 200);
-            tile.Initialize(static clicked => clicked.PlayAnimation(), new Card { Type = card.Type, Level = level, Amount = seed % 11 * needed / 8 });
-            tiles.Add(tile);
-        }
-
-        tiles.Sort(CardDisplayer.CompareByRarity);
-        tiles.Reverse();
-        foreach (var tile in tiles)
-            grid.Add(tile);
-        return new ScrollView(grid);
-    }
+    public static Node Collection() => new CollectionPage();
 
     public static Node Tiles()
     {
@@ -45,7 +25,7 @@ internal static class CardPages
         BasicCardDisplay Small(int index)
         {
             var tile = new BasicCardDisplay();
-            tile.Init(new Card { Type = types[index], Level = 4 }, Level);
+            tile.Init(new Card { Type = types[index], Level = 4 }, Words.Level);
             return tile;
         }
 
@@ -55,5 +35,81 @@ internal static class CardPages
         column.Padding = new(16, 60, 16, 16);
         column.Spacing = 24;
         return column;
+    }
+
+    /// <summary>Every card of the game, as a player who has been around for a while owns them.</summary>
+    private sealed class CollectionPage : Node
+    {
+        private static readonly (Words Name, Comparison<CardDisplayer> Compare)[] orders =
+        [
+            (Words.ByRarity, CardDisplayer.CompareByRarity),
+            (Words.ByElixir, CardDisplayer.CompareByMana),
+            (Words.ByLevel, CardDisplayer.CompareByLevel),
+            (Words.ByArena, CardDisplayer.CompareByArena),
+        ];
+
+        private readonly FlowLayoutGroup grid = new() { SpacingX = 10, SpacingY = 14, Alignment = Alignment.UpperCenter, Padding = new(12, 24, 12, 40) };
+        private readonly List<CardDisplayer> tiles = [];
+        private readonly BlockButton buttonSort = Kit.Button(orders[0].Name, Signs.Sort);
+        private int order;
+
+        public CollectionPage()
+        {
+            foreach (var card in CardData.List)
+            {
+                var seed = card.Type * 7919;
+                var level = 1 + seed % 5;
+                var tile = new CardDisplayer().Sized(160, 204);
+                tile.Initialize(Upgrade, new Card { Type = card.Type, Level = level, Amount = seed % 11 * RarityData.AmountToUpgrade(level) / 8 });
+                tiles.Add(tile);
+                grid.Add(tile);
+            }
+
+            var bar = Kit.Planks(86).Fill(left: -20, top: -20, right: -20);
+            var header = new Node().Place(0, 0, 720, 104);
+            var view = new ScrollView(grid);
+            header.Add(bar, Kit.Icon(Signs.Cards, 70).Place(20, 12, 76, 76), Kit.Title(Words.Cards, 40).On(SkiaSharp.SKTextAlign.Left).Place(108, 8, 260, 50),
+                new Label($"{tiles.Count}/{tiles.Count}", 26, Palette.Gold.Light) { Outline = Palette.Ink, Align = SkiaSharp.SKTextAlign.Left }.Place(108, 54, 200, 34),
+                buttonSort.Place(400, 12, 300, 80));
+            buttonSort.Label.FontSize = 28;
+            buttonSort.onClick += () => Sort(order + 1);
+            Add(view.Fill(top: 96), header);
+            Sort(0);
+        }
+
+        private void Sort(int next)
+        {
+            order = next % orders.Length;
+            buttonSort.Label.Word = orders[order].Name;
+            tiles.Sort(orders[order].Compare);
+            for (var i = 0; i < tiles.Count; i++)
+            {
+                grid.Insert(0, tiles[i]);
+                tiles[i].PlayAnimation();
+            }
+        }
+
+        /// <summary>There is always one more copy to find.</summary>
+        private static void Upgrade(CardDisplayer tile)
+        {
+            var card = tile.Card!.Clone();
+            if (tile.CanUpgrade)
+            {
+                card.Amount -= RarityData.AmountToUpgrade(card.Level);
+                card.Level++;
+                Singleton.Instance.SoundPlayer.PlaySound(Sounds.LevelUp);
+                tile.Refresh(card, 0);
+                tile.PlayAnimation();
+                return;
+            }
+
+            var found = Math.Max(1, RarityData.AmountToUpgrade(card.Level) / 4);
+            tile.Refresh(card, found);
+            tile.Face.Bar.Play(0.5f, () =>
+            {
+                card.Amount += found;
+                tile.Refresh(card, 0);
+            });
+        }
     }
 }

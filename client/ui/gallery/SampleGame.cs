@@ -1,4 +1,5 @@
 using System.Reflection;
+using Engine;
 using Google.Protobuf;
 using OrvClient.Services;
 using OrvClient.Services.Game;
@@ -40,12 +41,21 @@ public class SampleGame : DispatchProxy
             Gems = 385,
             FreeChestAmount = 2,
             FreeChestNextTime = Const.DateTimeToSeconds(DateTime.UtcNow.AddHours(-1)),
+            Slots =
+            {
+                new ChestSlot { Type = (int)ChestTypes.Gold, ArenaLevel = 3, StartedOpening = Const.DateTimeToSeconds(DateTime.UtcNow.AddDays(-2)) },
+                new ChestSlot { Type = (int)ChestTypes.Magical, ArenaLevel = 3, StartedOpening = Const.DateTimeToSeconds(DateTime.UtcNow.AddMinutes(-2)) },
+                new ChestSlot { Type = (int)ChestTypes.Silver, ArenaLevel = 4 },
+                new ChestSlot(),
+            },
+            ChestSlotInQueue = -1,
             InventoryAvatars = { (int)AvatarTypes.Soldier, (int)AvatarTypes.Archer, (int)AvatarTypes.Goblin, (int)AvatarTypes.Pikeman, (int)AvatarTypes.Bat },
             InventoryTeamColors = { (int)TeamColorTypes.Blue, (int)TeamColorTypes.Red, (int)TeamColorTypes.Orange, (int)TeamColorTypes.Green },
         };
         game.state["get_IsLoggedIn"] = true;
         game.state["get_Ping"] = 42;
         ServiceProvider.gameService = service;
+        ServiceProvider.host ??= new(new Platform(Path.Combine(Path.GetTempPath(), "game-gallery")));
         return game;
     }
 

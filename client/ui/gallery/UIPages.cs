@@ -11,9 +11,18 @@ public static class UIPages
     [
         Page("Kit", "Window", static () => new SampleWindow()),
         Page("Kit", "Controls", Controls),
+        Page("Kit", "Window stack", WindowPages.Stack),
+        Page("Kit", "Languages", WindowPages.Languages),
         Page("Kit", "Long list", ListPages.LongList),
         Page("Cards", "Collection", CardPages.Collection),
         Page("Cards", "Card tiles", CardPages.Tiles),
+        Page("Rewards", "Rewards", DisplayerPages.Rewards),
+        Page("Rewards", "Emotes", DisplayerPages.Emotes),
+        Page("Players", "Profile", PlayerPages.Profile),
+        Page("Players", "Battle log", PlayerPages.BattleLog),
+        Page("Players", "Selectors", PlayerPages.Selectors),
+        Page("Players", "Clan emblem", PlayerPages.Emblem),
+        Page("Players", "Country", static () => new CountrySelector(useNullCountry: true)),
     ];
 
     /// <summary>A page on the ground of the menus. A window opens at once.</summary>
@@ -33,17 +42,24 @@ public static class UIPages
 
     private static Node Controls()
     {
+        var disabled = Kit.Quiet(Close, Signs.Edit);
+        disabled.Interactable = false;
+        var why = Kit.Hint(ComingSoon);
+        var mail = Kit.Round(Signs.Mail, Palette.Gold);
+        Singleton.Instance.DrawNotification(mail, new(-6, -8)).TextNumeric = 120;
+        disabled.onClickDisabled += () => why.Show(disabled);
         var column = Kit.Column(
             Kit.Row(Kit.Gold(Battle, Stats.Battle), Kit.Button(Next)),
             Kit.Row(Kit.Confirm(Yes), Kit.Cancel(No)),
-            Kit.Row(Kit.Quiet(Save, Signs.Settings), new BlockButton(Buttons.Quiet, Close, Signs.Edit) { Interactable = false, Grow = 1 }.High(108)),
-            Kit.Row(Kit.Round(Signs.Menu), Kit.Round(Signs.Mail, Palette.Gold), Kit.Round(Signs.Settings, Palette.Sky), Kit.Close()),
+            Kit.Row(Kit.Quiet(Save, Signs.Settings), disabled),
+            Kit.Row(Kit.Round(Signs.Menu), mail, Kit.Round(Signs.Settings, Palette.Sky), Kit.Close()),
             Kit.Strip(Kit.Icon(Signs.Music), Kit.Text(Gold), Kit.Space(), Kit.Toggle(true)),
             Kit.Strip(Kit.Icon(Signs.Sound), Kit.Text(Gems), Kit.Space(), Kit.Toggle()),
             Kit.Field(New, 15),
             Bar(12, 20),
             Bar(24, 20),
-            Kit.Title(Welcome, 60));
+            Kit.Title(Welcome, 60),
+            why);
         column.Padding = new(16, 60, 16, 16);
         column.Spacing = 16;
         return column;

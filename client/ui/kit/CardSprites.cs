@@ -6,7 +6,7 @@ namespace OrvClient.UI;
 public static class CardSprites
 {
     /// <summary>What is seen through a card's frame; its rectangle is the window.</summary>
-    public static Sprite Scene(CardArt art) => new((canvas, rect) => CardPicture.Scene(canvas, rect, art, (rect.Width + 30) / 150));
+    public static Sprite Scene(CardArt art) => new((canvas, rect) => CardPicture.Scene(canvas, rect, art, (rect.Width + 30) / 150)) { IsCostly = true };
 
     /// <summary>The frame in the whole rectangle of the card; the scene lies on it.</summary>
     public static Sprite Border(Rarity rarity, bool hasBar) => new((canvas, rect) =>

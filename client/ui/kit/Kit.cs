@@ -16,9 +16,12 @@ public static partial class Kit
     /// <summary>A window's panel with its title and close button.</summary>
     public static Frame Frame(Words? title, params ReadOnlySpan<Node> content) => new(title, content);
 
-    /// <summary>Side by side, with equal gaps.</summary>
+    /// <summary>Side by side, with equal gaps. Buttons share the room that is left.</summary>
     public static Row Row(params ReadOnlySpan<Node> parts)
     {
+        foreach (var part in parts)
+            if (part is BlockButton && part.AnchorMin.X != part.AnchorMax.X)
+                part.Grow = 1;
         var row = new Row { Spacing = 10, Alignment = Alignment.MiddleCenter };
         row.Add(parts);
         return row;
@@ -163,7 +166,7 @@ public static partial class Kit
     }
 
     private static BlockButton Block(Tone tone, Words? word, Action<Brush>? icon, float fontSize = 40) =>
-        new BlockButton(tone, word, icon, fontSize) { Grow = 1 }.High(108);
+        new BlockButton(tone, word, icon, fontSize).High(108);
 
     private static void CloseSign(Brush brush) => brush.Cord("M22 22 L58 58 M58 22 L22 58", Palette.Ivory, 15);
 }

@@ -58,7 +58,7 @@ public static class Sprites
         canvas.ClipPath(window, antialias: true);
         Icon.Draw(canvas, face, rect.MidX, rect.MidY, rect.Width);
         canvas.Restore();
-    }, margin: 0);
+    }, margin: 0) { IsCostly = true };
 
     /// <summary>A hollow for a chest, or for whatever lies in one.</summary>
     public static Sprite Slot(Tone tone, bool shines = false) => Make("slot", tone, shines, static key =>

@@ -11,6 +11,9 @@ public sealed class Pooling<T> where T : Node, IPooling
     private readonly Queue<T> free = [];
     private int count;
 
+    /// <summary>Makes another when none is free. Otherwise, Get finds nothing.</summary>
+    public bool createMoreIfNeeded = true;
+
     /// <param name="amount">How many are made at once.</param>
     public Pooling(int amount, Func<T> template, Node parent, bool startState = false)
     {
@@ -25,9 +28,6 @@ public sealed class Pooling<T> where T : Node, IPooling
             free.Enqueue(made);
         }
     }
-
-    /// <summary>Makes another when none is free. Otherwise, Get finds nothing.</summary>
-    public bool createMoreIfNeeded = true;
 
     public T? Get()
     {

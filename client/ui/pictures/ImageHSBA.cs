@@ -14,6 +14,9 @@ public class ImageHSBA : Picture
     public static readonly ColorShift COLOR_NORMAL = ColorShift.Neutral;
     public static readonly ColorShift COLOR_DESATURATED = ColorShift.Grey;
 
+    /// <summary>For large pictures, which look dead when their blacks stay black.</summary>
+    public static readonly ColorShift PaleGrey = new(0, 0.07f, 0.565f);
+
     private CustomColor? customColor;
     private (Sprite? Sprite, Vector2 Size, float Scale) baked;
 
@@ -53,8 +56,10 @@ public class ImageHSBA : Picture
         var wanted = (Sprite, Size, Sprite.Scale);
         if (baked != wanted && Width >= 1 && Height >= 1)
         {
-            baked = wanted;
-            Texture = Sprite?.Bake(Size);
+            var bakesAside = Sprite?.IsCostly == true && Stage.Window is not NoWindow;
+            Texture = bakesAside ? Sprite!.BakeAside(Size) : Sprite?.Bake(Size);
+            if (!bakesAside || Texture != null)
+                baked = wanted;
         }
 
         base.Draw(canvas, opacity);

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine;
 using Look;
 using SkiaSharp;
@@ -13,8 +14,9 @@ namespace OrvClient.UI;
 public sealed class Sprite
 {
     private static readonly ConcurrentDictionary<Action<Brush>, Sprite> icons = new();
+    private static readonly ConditionalWeakTable<Action<Brush>, Sprite> passingIcons = [];
 
-    private readonly ConcurrentDictionary<(int Width, int Height, float Scale), Lazy<Texture>> baked = new();
+    private readonly ConcurrentDictionary<(int Width, int Height, float Scale), Baking> baked = new();
     private readonly Func<float, Texture>? stretched;
     private readonly Func<int, int, float, Texture>? sized;
 
@@ -26,19 +28,68 @@ public sealed class Sprite
     /// <param name="bake">Makes a texture whose corners keep their shape, at so many pixels a unit.</param>
     public Sprite(Func<float, Texture> bake) => stretched = bake;
 
-    /// <summary>Pixels a unit: that of the window keeps everything sharp.</summary>
+    /// <summary>Pixels a unit. The root object keeps it at the window's, so that everything is sharp.</summary>
     public static float Scale { get; set; } = 1;
 
+    /// <summary>
+    /// A figure or a landscape: it takes some milliseconds, so windows let another thread bake it and show it when it is
+    /// there.
+    /// </summary>
+    public bool IsCostly { get; init; }
+
     /// <summary>An icon, which keeps its shape in whatever rectangle it is shown.</summary>
-    public static Sprite Icon(Action<Brush> icon) => icons.GetOrAdd(icon, static icon =>
-        new((canvas, rect) => Look.Icon.Draw(canvas, icon, rect.MidX, rect.MidY, Math.Min(rect.Width, rect.Height)), margin: 4));
+    public static Sprite Icon(Action<Brush> icon)
+    {
+        // Functions are the same for everybody. Drawings that were made up for one screen go with it.
+        return icon is { Target: null, HasSingleTarget: true } ? icons.GetOrAdd(icon, Make) : passingIcons.GetValue(icon, Make);
+
+        static Sprite Make(Action<Brush> icon) =>
+            new((canvas, rect) => Look.Icon.Draw(canvas, icon, rect.MidX, rect.MidY, Math.Min(rect.Width, rect.Height)), margin: 4);
+    }
 
     public static implicit operator Sprite(Action<Brush> icon) => Icon(icon);
 
     /// <summary>May be called from any thread, so that a loading screen can bake what comes next.</summary>
-    public Texture Bake(Vector2 size)
+    public Texture Bake(Vector2 size) => Find(size).Value;
+
+    /// <summary>Null while another thread is at it.</summary>
+    public Texture? BakeAside(Vector2 size)
+    {
+        var texture = Find(size);
+        if (texture.IsValueCreated)
+            return texture.Value;
+        if (!texture.IsBegun)
+            Task.Run(texture.Begin);
+        texture.IsBegun = true;
+        return null;
+    }
+
+    private Baking Find(Vector2 size)
     {
         var key = stretched != null ? (0, 0, Scale) : ((int)MathF.Round(size.X), (int)MathF.Round(size.Y), Scale);
-        return baked.GetOrAdd(key, key => new(() => stretched?.Invoke(key.Scale) ?? sized!(key.Width, key.Height, key.Scale))).Value;
+        if (baked.TryGetValue(key, out var texture))
+            return texture;
+        // Nothing goes back to the scale before.
+        foreach (var old in baked.Keys)
+            if (old.Scale != Scale)
+                baked.TryRemove(old, out _);
+        return baked.GetOrAdd(key, key => new(() => stretched?.Invoke(key.Scale) ?? sized!(key.Width, key.Height, key.Scale)));
+    }
+
+    private sealed class Baking(Func<Texture> bake) : Lazy<Texture>(bake)
+    {
+        public bool IsBegun { get; set; }
+
+        public void Begin()
+        {
+            try
+            {
+                _ = Value;
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, "A picture can't be baked.");
+            }
+        }
     }
 }

@@ -17,6 +17,9 @@ public sealed class ButtonSection : ReboundButton
     private Notification? notification;
     private float anchorMinA, anchorMaxA, anchorMinB, anchorMaxB;
 
+    /// <summary>The button was pressed while its section is shown.</summary>
+    public Action? onAlternativeAction;
+
     public ButtonSection(Sprite icon, Words name)
     {
         this.icon = new(icon);
@@ -25,9 +28,6 @@ public sealed class ButtonSection : ReboundButton
         Body.Add(imageSheet, content);
         Animated = false;
     }
-
-    /// <summary>The button was pressed while its section is shown.</summary>
-    public Action? onAlternativeAction;
 
     public float Delta
     {

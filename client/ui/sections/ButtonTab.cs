@@ -12,6 +12,8 @@ public sealed class ButtonTab : ReboundButton
     private int index;
     private bool isTutorialBlocked;
 
+    public Action<int>? onClicked;
+
     public ButtonTab(Words name)
     {
         text = new(name, 28) { FitsBox = true };
@@ -21,8 +23,6 @@ public sealed class ButtonTab : ReboundButton
         Grow = 1;
         onClick += OnClick;
     }
-
-    public Action<int>? onClicked;
 
     public bool IsActive { get; private set; }
 

@@ -8,16 +8,16 @@ public class TabControllerPro : TabBar
     private readonly Tab[] tabs;
     private bool withSound;
 
-    public TabControllerPro(params Tab[] tabs) : base(tabs.Select(static tab => tab.button)) => this.tabs = tabs;
-
     /// <summary>Takes the least height that the open tab asks for.</summary>
     public Node? layoutElement;
 
-    /// <summary>-1 before the first.</summary>
-    public int CurrentTab { get; private set; } = -1;
-
     /// <summary>A tab was opened.</summary>
     public Action<int>? onChangeTab;
+
+    public TabControllerPro(params Tab[] tabs) : base(tabs.Select(static tab => tab.button)) => this.tabs = tabs;
+
+    /// <summary>-1 before the first.</summary>
+    public int CurrentTab { get; private set; } = -1;
 
     public void Initialize()
     {

@@ -20,17 +20,6 @@ public class AnimatedSliderAndText : UI
     private float plusPercent;
     private int totalAmount = 120;
 
-    public AnimatedSliderAndText(Tone? tone = null, Tone? complete = null)
-    {
-        toneIncomplete = tone ?? Palette.Sky;
-        toneComplete = complete ?? Palette.Green;
-        BarProgress = new() { Filling = Fillings.FromLeft, Name = "Filling" };
-        Add(trough, BarProgress, TextMesh.Fill(left: 8, right: 8, bottom: 2));
-    }
-
-    public ImageHSBA BarProgress { get; }
-    public Label TextMesh { get; } = new("", 26) { Outline = Palette.Ink, FitsBox = true };
-
     /// <summary>Shows what has been added; none unless the screen has one.</summary>
     public Label? plusText;
 
@@ -42,6 +31,17 @@ public class AnimatedSliderAndText : UI
     public int minValue;
     public int maxValue = 100;
     public Func<float, float> increaseCurve = Ease.Linear;
+
+    public AnimatedSliderAndText(Tone? tone = null, Tone? complete = null)
+    {
+        toneIncomplete = tone ?? Palette.Sky;
+        toneComplete = complete ?? Palette.Green;
+        BarProgress = new() { Filling = Fillings.FromLeft, Name = "Filling" };
+        Add(trough, BarProgress, TextMesh.Fill(left: 8, right: 8, bottom: 2));
+    }
+
+    public ImageHSBA BarProgress { get; }
+    public Label TextMesh { get; } = new("", 26) { Outline = Palette.Ink, FitsBox = true };
 
     public int PlusValue
     {

@@ -21,11 +21,13 @@ public sealed class Hint : Node
 
     private readonly ImageHSBA ground = new() { Name = "Ground" };
     private Node? target;
+    private long appeared;
 
     public Hint(Words? word)
     {
         Text = new(word, 24, Palette.TextOnPaper) { Wraps = true };
         Active = false;
+        IgnoresLayout = true;
         Order = 900;
         AnchorMin = AnchorMax = new(0.5f);
         Add(ground, Text);
@@ -45,6 +47,7 @@ public sealed class Hint : Node
 
     protected override void Appeared()
     {
+        appeared = Stage.Frame;
         if (target == null)
             return;
         Width = Math.Min(Text.PreferredWidth + 48, Widest);
@@ -67,6 +70,8 @@ public sealed class Hint : Node
 
     protected override void Update()
     {
+        if (appeared == Stage.Frame)
+            return;
         foreach (var touch in Stage.Pointers.Touches)
             if (touch.Began)
                 Hide();

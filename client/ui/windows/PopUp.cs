@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Look;
 using SkiaSharp;
 
 namespace OrvClient.UI;
@@ -64,6 +65,8 @@ public class PopUp : UI, IPointerClick
             Animate();
         }
 
+        if (!Active || StartsHidden)
+            Singleton.Instance.SoundPlayer.PlaySound(Sounds.OpenWindow);
         StartsHidden = false;
         Active = true;
         onShoPopUp?.Invoke();
@@ -72,6 +75,8 @@ public class PopUp : UI, IPointerClick
     public virtual void Hide()
     {
         PopUpState = PopUpState.Idle;
+        if (ActiveInTree)
+            Singleton.Instance.SoundPlayer.PlaySound(Sounds.CloseWindow);
         Active = false;
         onHidePopUp?.Invoke();
     }

@@ -29,7 +29,6 @@ internal sealed class ServiceFixture : IDisposable
         {
             Time = Time,
             RemoteConfig = new Dictionary<string, int> { ["rate_mode"] = 3 },
-            ContainsCountry = country => country == "ES",
         };
         ServiceProvider.gameService = null!;
         ServiceProvider.googlePlayService = null!;

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine.Tests;
 
-/// <summary>The real window. It needs a display; a virtual one will do.</summary>
+/// <summary>The real window, on a virtual screen where there is no other.</summary>
 public sealed unsafe class GameWindowTests
 {
     private sealed class Listener : Node, IPointerDown, IPointerUp, IWheel
@@ -18,6 +18,13 @@ public sealed unsafe class GameWindowTests
         private static string Place(PointerEvent e) => $"{e.Position.X:0} {e.Position.Y:0}";
     }
 
+    static GameWindowTests()
+    {
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") == null)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
+    }
+
     [Fact]
     public void Reports_what_the_player_does()
     {
@@ -26,10 +33,12 @@ public sealed unsafe class GameWindowTests
         using var window = Open(canvas.Stage);
         window.RunFrame();
         using var shown = window.Capture();
-        var scale = shown.Height / 1280f;
-        var left = (shown.Width - 720 * scale) / 2;
-        Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = left + 360 * scale, y = 320 * scale } });
-        Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = left + 180 * scale, y = 320 * scale } });
+        var (left, top) = ((shown.Width - 720 * window.Scale) / 2, (shown.Height - 1280 * window.Scale) / 2);
+        float X(float x) => left + x * window.Scale;
+        float Y(float y) => top + y * window.Scale;
+
+        Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = X(360), y = Y(320) } });
+        Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = X(180), y = Y(320) } });
         Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 3, down = true } });
         Push(new() { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = -2 } });
         Push(new() { tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)7, x = 0.5f, y = 0.5f } });
@@ -52,11 +61,13 @@ public sealed unsafe class GameWindowTests
         Assert.True(canvas.Stage.HasQuit);
     }
 
-    [Fact]
-    public void Shows_what_tests_see_without_a_display()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Shows_what_tests_see_without_a_display(bool usesOpenGl)
     {
         var stage = new Stage();
-        using var window = Open(stage);
+        using var window = Open(stage, usesOpenGl);
         foreach (var page in EnginePages.All)
         {
             var root = page.Build();
@@ -82,11 +93,11 @@ public sealed unsafe class GameWindowTests
         }
     }
 
-    private static GameWindow Open(Stage stage)
+    private static GameWindow Open(Stage stage, bool? usesOpenGl = null)
     {
         try
         {
-            return new(stage, "Test");
+            return new(stage, "Test", usesOpenGl);
         }
         catch (InvalidOperationException error)
         {

@@ -12,15 +12,15 @@ public class EmoteDisplayer : UI
     private Emote? emoteInstance;
     private bool mute;
 
+    public Action<EmoteDisplayer>? onClicked;
+    public Action<EmoteDisplayer>? onCompleted;
+
     public EmoteDisplayer()
     {
         button = new(image);
         button.onClick += () => onClicked?.Invoke(this);
         Add(button);
     }
-
-    public Action<EmoteDisplayer>? onClicked;
-    public Action<EmoteDisplayer>? onCompleted;
 
     /// <summary>-1 for none.</summary>
     public int EmoteId { get; private set; } = None;
@@ -60,7 +60,7 @@ public class EmoteDisplayer : UI
         emoteInstance.OnEmoteComplete += OnCompleted;
         emoteInstance.SetAssets(emotePrefabData);
         emoteInstance.SetAnimIdle();
-        button.Body.Add(emoteInstance.Fill(6, 4, 6, 8));
+        button.Body.Add(emoteInstance.Fill(3, 3, 3, 7));
     }
 
     public void PlayMain(Action<EmoteDisplayer>? completed = null, bool grayscale = false, bool addAnimIdle = true)

@@ -9,7 +9,7 @@ internal sealed class Air(Unit unit, MovementParameters parameters, Simulator si
 {
     private readonly Crowd air = simulator.air;
 
-    public override void Move() => Plan(StepOf(unit.Target!.Position - unit.Position, CurrentVelocity));
+    public override void Move() => Plan(PhysicsUtils.StepOf(unit.Target!.Position - unit.Position, CurrentVelocity));
 
     // Nearly the rule of the ground, but rounded elsewhere. Both are part of the battle.
     public override void ResolveCollision()

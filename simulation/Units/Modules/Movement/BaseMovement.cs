@@ -14,10 +14,10 @@ internal abstract class BaseMovement(
     protected readonly Unit unit = unit;
     protected readonly Map map = simulator.map;
 
-    protected int speedMultiplier = 100;
     protected Vector2i unitCollisionForce;
     protected Vector2i wallCollisionForce;
 
+    private int speedMultiplier = 100;
     private Vector2i externalForce;
     private Vector2i teleportMove;
 
@@ -30,6 +30,8 @@ internal abstract class BaseMovement(
     public Vector2i MovingDirection { get; private set; } = unit.Team == 0 ? Vector2i.right : Vector2i.left;
 
     protected int Velocity { get; set; } = velocity;
+
+    protected int CurrentVelocity => speedMultiplier * Velocity / 100;
 
     public abstract void Move();
 
@@ -63,19 +65,10 @@ internal abstract class BaseMovement(
 
     public virtual UnitSubStates GetSubState() => UnitSubStates.Moving;
 
-    protected int CurrentVelocity => speedMultiplier * Velocity / 100;
-
     protected void Plan(Vector2i step)
     {
         MovingDirection = step;
         unit.NextPosition = unit.Position + step;
-    }
-
-    /// <summary>One step towards a place: all of the way when it is shorter.</summary>
-    public static Vector2i StepOf(Vector2i way, int velocity)
-    {
-        var distance = PhysicsUtils.Length(way);
-        return distance < velocity || distance == 0 ? way : way * 1000 / distance * velocity / 1000;
     }
 
     protected bool IsCollidingWith(Unit other)

@@ -24,7 +24,7 @@ internal sealed class Path(Map map, Unit unit)
         if (!hasNext)
             distance = target - unit.Position;
 
-        var step = BaseMovement.StepOf(distance, velocity);
+        var step = PhysicsUtils.StepOf(distance, velocity);
         distance -= step;
         return step;
     }

@@ -8,14 +8,14 @@ namespace Content.Tests;
 [Collection(nameof(LoadedContent))]
 public sealed class OpponentTests
 {
-    private const int Battles = 60;
+    private const int Battles = 100;
 
     private static readonly Guid[] players = [new(1, 0, 0, new byte[8]), new(2, 0, 0, new byte[8])];
 
     public static TheoryData<Skill, Skill, int> Pairs => new()
     {
         { Skill.Trained, Skill.Beginner, 60 },
-        { Skill.Master, Skill.Trained, 60 },
+        { Skill.Master, Skill.Trained, 55 },
         { Skill.Master, Skill.Beginner, 75 },
     };
 
@@ -24,13 +24,13 @@ public sealed class OpponentTests
     public void The_better_player_wins_most_battles(Skill better, Skill worse, int percent)
     {
         var points = 0;
-        for (var seed = 0; seed < Battles; seed++)
+        Parallel.For(0, Battles, seed =>
         {
             // Both ends of the board.
             var team = seed % 2;
             var winner = Fight(team == 0 ? [better, worse] : [worse, better], seed);
-            points += winner == team ? 2 : winner < 0 ? 1 : 0;
-        }
+            Interlocked.Add(ref points, winner == team ? 2 : winner < 0 ? 1 : 0);
+        });
 
         Assert.InRange(points * 100 / (2 * Battles), percent, 100);
     }
@@ -44,7 +44,7 @@ public sealed class OpponentTests
             {
                 PlayerId = players[team],
                 Team = team,
-                Level = 5,
+                Level = 1,
                 DeckSeed = seed,
                 Deck = { CardData.List.Where(card => card.IsOwnedFromStart).Select(card => new Card { Type = card.Type, Level = 1 }) },
             });

@@ -1,0 +1,79 @@
+using Engine;
+using Google.Protobuf;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+
+namespace OrvClient;
+
+/// <summary>Decides when an advertisement comes, and lets screens offer a video for a reward.</summary>
+public sealed class AdsManager : Node
+{
+    private int battleCount;
+    private bool interstitialStarted;
+    private Action? callbackOK;
+    private Action? callbackFailed;
+
+    private static RemoteConfigManager RemoteConfig => Singleton.Instance.RemoteConfig;
+    private static AdmobManager AdmobManager => Singleton.Instance.AdmobManager;
+
+    public bool IsVideoRewardAvailable() => AdmobManager.IsVideoRewardAvailable();
+
+    /// <summary>Calls one of both: the player has watched it, or not.</summary>
+    public void ShowVideoReward(Action? callbackOK, Action? callbackFailed)
+    {
+        (this.callbackOK, this.callbackFailed) = (callbackOK, callbackFailed);
+        AdmobManager.ShowVideoReward(RewardResult);
+    }
+
+    protected override void Created()
+    {
+        MessageManager.AttachListener(MessageTypes.BattleStart, OnBattleStart);
+        MessageManager.AttachListener(MessageTypes.LoginSucceeded, OnLogginSucceded);
+    }
+
+    protected override void Destroyed()
+    {
+        MessageManager.DetachListener(MessageTypes.BattleStart, OnBattleStart);
+        MessageManager.DetachListener(MessageTypes.LoginSucceeded, OnLogginSucceded);
+    }
+
+    private void RewardResult(bool success)
+    {
+        var callback = success ? callbackOK : callbackFailed;
+        (callbackOK, callbackFailed) = (null, null);
+        callback?.Invoke();
+    }
+
+    /// <summary>Loads one from a certain battle on, and then every few battles.</summary>
+    private void OnBattleStart(IMessage? message)
+    {
+        if (ServiceProvider.gameService.PlayerData.HasSpentMoney || RemoteConfig.GetValueLong("interstitial_enabled") == 0)
+            return;
+        if (Singleton.Instance.IsTutorialRunning && RemoteConfig.GetValueLong("interstitial_show_in_tutorial") == 0)
+            return;
+
+        battleCount++;
+        var start = RemoteConfig.GetValueLong("interstitial_start");
+        if (battleCount < start)
+            return;
+
+        var frequency = RemoteConfig.GetValueLong("interstitial_frecuency");
+        if (interstitialStarted && (frequency == 0 || (battleCount - start) % frequency != 0))
+            return;
+        interstitialStarted = true;
+        AdmobManager.RequestInterstitial();
+    }
+
+    private void OnLogginSucceded(IMessage? message)
+    {
+        if (Singleton.Instance.IsTutorialRunning)
+            return;
+        if (RemoteConfig.GetValueLong("rewardvideo_enabled") == 1)
+            AdmobManager.OnRequestRewardVideo(null);
+        if (!AdmobManager.IsInterstitialAvailable())
+            return;
+        MessageManager.SendMessage(MessageTypes.BlockInterface, BoolMessage.trueMessage, now: true);
+        AdmobManager.ShowInterstitial(static () => MessageManager.SendMessage(MessageTypes.BlockInterface, BoolMessage.falseMessage, now: true));
+    }
+}

@@ -1,0 +1,33 @@
+using Engine;
+using OrvClient.UI;
+
+namespace OrvClient;
+
+/// <summary>Films of our own, for a machine without advertisers: a few seconds long, and they pay.</summary>
+public sealed class HouseAds : IAds
+{
+    public IAd Interstitial { get; } = new LocalAd();
+    public IAd RewardedVideo { get; } = new HouseFilm();
+
+    private sealed class HouseFilm : IAd
+    {
+        public event Action? Loaded;
+        public event Action<string>? Failed { add { } remove { } }
+        public event Action? Rewarded;
+        public event Action? Closed;
+
+        public bool IsLoaded { get; private set; }
+
+        public void Load(string unit, IReadOnlyDictionary<string, string> extras)
+        {
+            IsLoaded = true;
+            Loaded?.Invoke();
+        }
+
+        public void Show()
+        {
+            IsLoaded = false;
+            Singleton.Instance.Add(new CanvasHouseFilm(() => Rewarded?.Invoke(), () => Closed?.Invoke()));
+        }
+    }
+}

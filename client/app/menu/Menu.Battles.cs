@@ -1,0 +1,154 @@
+using Google.Protobuf;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.UI;
+using Simulation.Arenas;
+using Simulation.Ids;
+using Simulation.Messages;
+
+namespace OrvClient;
+
+/// <summary>The road from a wish to fight to the battle's scene, and what waits for the player after a login.</summary>
+public sealed partial class Menu
+{
+    private LoaderBattle? loaderBattle;
+    private bool isBattleConfigAttached;
+    private bool isBattleInvalidAttached;
+
+    /// <summary>Asks for an opponent. Without a card in the deck, the player is led to the cards.</summary>
+    public void FindBattle(MatchTypes matchType)
+    {
+        var deck = ServiceProvider.gameService.ProfileData.Decks.Count > 0 ? ServiceProvider.gameService.ProfileData.CurrentDeck : null;
+        if (deck == null || !deck.Cards.Any(static card => card != 0))
+        {
+            ChangeState(MenuStates.Cards);
+            return;
+        }
+
+        loaderBattle = new();
+        loaderBattle.AddState(Singleton.Instance.UnitAssetManager.LoadCardsAsync(deck.Cards));
+        ChangeState(MenuStates.Waiting);
+        ServiceProvider.gameService.MatchRequest(new MatchRequest { MatchType = (int)matchType });
+    }
+
+    /// <summary>Connects to the server of a battle. It answers with the battle's configuration.</summary>
+    public void StartBattle(MatchResponse matchResponse)
+    {
+        AttachBattleListeners();
+        ServiceProvider.battleService = ServiceProvider.gameService.GetBattleService(matchResponse);
+    }
+
+    /// <summary>Gives a match up that hasn't begun.</summary>
+    public void MatchInvalid()
+    {
+        if (currentState == MenuStates.Waiting)
+            ChangeState(MenuStates.Battle);
+        loaderBattle = null;
+    }
+
+    private void AttachBattleListeners()
+    {
+        if (!isBattleConfigAttached)
+            MessageManager.AttachListener(MessageTypes.BattleConfig, BattleConfigReceived);
+        if (!isBattleInvalidAttached)
+            MessageManager.AttachListener(MessageTypes.BattleInvalid, BattleInvalidReceived);
+        isBattleConfigAttached = isBattleInvalidAttached = true;
+    }
+
+    private void DetachBattleListeners()
+    {
+        if (isBattleConfigAttached)
+            MessageManager.DetachListener(MessageTypes.BattleConfig, BattleConfigReceived);
+        if (isBattleInvalidAttached)
+            MessageManager.DetachListener(MessageTypes.BattleInvalid, BattleInvalidReceived);
+        isBattleConfigAttached = isBattleInvalidAttached = false;
+    }
+
+    private void OnLoginWithMatch(IMessage? message) => StartBattle(ServiceProvider.gameService.PlayerData.Match);
+
+    private void OnMatchResponse(IMessage? message)
+    {
+        if (ServiceProvider.gameService.PlayerData != null)
+            MessageManager.SendMessage(MessageTypes.UpdateData);
+        if (message is not MatchResponse matchResponse)
+        {
+            MatchInvalid();
+            return;
+        }
+
+        MessageManager.SendMessage(MessageTypes.MatchFound, now: true);
+        StartBattle(matchResponse);
+    }
+
+    private void BattleConfigReceived(IMessage? message)
+    {
+        if (ServiceProvider.battleService.BattleMessage.BattleConfig is not { } battleConfig || !CanShow(battleConfig))
+        {
+            BattleInvalidReceived(null);
+            return;
+        }
+
+        DetachBattleListeners();
+        // The game server has nothing more to say until the next login.
+        ServiceProvider.gameService.OnDisconnect -= OnDisconnect;
+        ServiceProvider.userHistory?.Save();
+        LoadBattle(loaderBattle ?? new LoaderBattle(), battleConfig);
+    }
+
+    private void BattleInvalidReceived(IMessage? message)
+    {
+        ServiceProvider.battleService.Disconnect();
+        DetachBattleListeners();
+        if (currentState == MenuStates.Waiting)
+            MatchInvalid();
+        else
+            MessageManager.SendMessage(MessageTypes.Reload);
+    }
+
+    private void OnReplay(IMessage? message)
+    {
+        Window.CloseAll();
+        if (((DataMessage)message!).Replay is not { } replay)
+            return;
+
+        var battleMessage = BattleMessage.Parser.ParseFrom(replay.BattleMessage);
+        if (battleMessage.BattleConfig is not { } battleConfig || !CanShow(battleConfig))
+            throw new InvalidDataException("The replay holds no battle that this client can show.");
+
+        if (currentState == MenuStates.Social)
+            RememberState(MenuStates.Social);
+        ServiceProvider.battleService = ServiceProvider.gameService.GetReplayService(battleMessage);
+        ServiceProvider.userHistory?.Save();
+        LoadBattle(new LoaderReplay(), battleConfig);
+    }
+
+    private static bool CanShow(BattleConfig battleConfig) =>
+        battleConfig.ArenaLevel >= 0 && battleConfig.ArenaLevel < ArenaData.arenasByLevel.Count && battleConfig.PlayerInfos.Count == 2;
+
+    private static void LoadBattle(LoaderBattle loader, BattleConfig battleConfig)
+    {
+        var units = Singleton.Instance.UnitAssetManager;
+        loader.AddState(Singleton.Instance.ArenaAssetManager.LoadAsync(ArenaData.arenasByLevel[battleConfig.ArenaLevel].Type, canUnload: true));
+
+        var cards = new HashSet<int>();
+        foreach (var player in battleConfig.PlayerInfos)
+        {
+            foreach (var tower in new[] { (int)UnitTypes.Mage_Tower, (int)UnitTypes.Crystal_Tower })
+                loader.AddState(units.LoadAsync((tower, player.UnitSkins.GetValueOrDefault(tower)), canUnload: true));
+            foreach (var card in player.Deck)
+                cards.Add(card.Type);
+        }
+
+        loader.AddState(units.LoadCardsAsync(cards));
+        Singleton.Instance.LoaderSceneManager.LoadScene(loader);
+        MessageManager.SendMessage(MessageTypes.LoadingBattle);
+    }
+
+    /// <summary>A friendly battle may follow: the player comes back to where it was arranged.</summary>
+    private void OnFriendlyMatchResult(IMessage? message)
+    {
+        if (SectionOf(currentState) != null)
+            RememberState(currentState);
+    }
+}

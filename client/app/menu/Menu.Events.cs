@@ -1,0 +1,106 @@
+using Google.Protobuf;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.UI;
+using Simulation.Arenas;
+using Simulation.Messages;
+
+namespace OrvClient;
+
+/// <summary>What has happened while the player was away, each with its window.</summary>
+public sealed partial class Menu
+{
+    /// <summary>Of the last login; nothing before it.</summary>
+    private bool? hasPass;
+    private bool bankGoldAcquiredEventArrived;
+    private bool seasonTierUnlockedEventArrive;
+
+    /// <summary>Thanks for a rating, once.</summary>
+    public void ShowRateUsReward()
+    {
+        if (ServiceProvider.gameService.PlayerData.RateUs != (int)RateUsTypes.NoReward)
+            return;
+
+        ServiceProvider.gameService.SendRateUsState(RateUsTypes.NoReward);
+        var config = ConfigData.config;
+        MessageManager.SendMessage(MessageTypes.ShowCollectedPrize, new RewardMessage
+        {
+            rewardElement = new PotentialReward
+            {
+                Content = config.RateUsRewardType,
+                Amount = config.RateUsRewardAmount,
+                ResourceType = config.RateUsResourceType,
+            },
+        }, now: true);
+    }
+
+    private void OnSeasonReset(IMessage? message)
+    {
+    }
+
+    private void OnBankGoldAcquired(IMessage? message) => bankGoldAcquiredEventArrived = true;
+
+    private void OnSeasonTierUnlocked(IMessage? message) => seasonTierUnlockedEventArrive = true;
+
+    private void OnOfflineEventSent(IMessage? message)
+    {
+        ShowProgress();
+        if (IsPassWorthALook())
+            ShowPass();
+        AskForRating();
+        allEventsWereCalled = true;
+    }
+
+    private static void ShowProgress()
+    {
+        var profile = ServiceProvider.gameService.ProfileData;
+        var currentGoal = Preferences.GetInt(CONST_CURRENT_GOAL);
+        var goalLevel = new IntMessage { value = profile.ArenaLevel + LeagueData.GetIndexFromTrophies(profile.Rating) + 1 };
+        if (currentGoal < profile.ArenaLevel)
+            MessageManager.SendMessage(MessageTypes.ArenaLevelUp, goalLevel, now: true);
+        if (currentGoal < goalLevel.value)
+        {
+            MessageManager.SendMessage(MessageTypes.ShowGoalLevelUp, goalLevel, now: true);
+            return;
+        }
+
+        var lastReward = ServiceProvider.gameService.PlayerData.TrophyRoadState?.LastReward ?? -1;
+        if (lastReward == Preferences.GetInt(CONST_CURRENT_REWARD, -1))
+            return;
+        MessageManager.SendMessage(MessageTypes.ShowTrophyRoad, now: true);
+        Preferences.Set(CONST_CURRENT_REWARD, lastReward);
+    }
+
+    private bool IsPassWorthALook()
+    {
+        if (bankGoldAcquiredEventArrived && ServiceProvider.gameService.Season.BankGold < ConfigData.config.MaxBankGold)
+        {
+            bankGoldAcquiredEventArrived = false;
+            return true;
+        }
+
+        if (ServiceProvider.gameService.PlayerData.AvailableBankGold > 0)
+            return true;
+        var isTierNew = seasonTierUnlockedEventArrive;
+        seasonTierUnlockedEventArrive = false;
+        return isTierNew;
+    }
+
+    private void AskForRating()
+    {
+        if (ServiceProvider.gameService.PlayerData.RateUs != (int)RateUsTypes.NoRate)
+            ShowRateUsReward();
+    }
+
+    private void OnUpdateData(IMessage? message)
+    {
+        if (hasPass != false || !ServiceProvider.gameService.ProfileData.HasPass)
+            return;
+        hasPass = true;
+        Window.CloseAll();
+        ShowPass();
+    }
+
+    private static void ShowPass() => MessageManager.SendMessage(MessageTypes.ShowCanvasVelkinPass, new IntMessage(), now: true);
+}

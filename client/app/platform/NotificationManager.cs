@@ -1,0 +1,95 @@
+using Engine;
+using Language;
+using OrvClient.Services;
+using Simulation.Chests;
+using Simulation.Ids;
+using Simulation.Messages;
+using Simulation.Utils;
+using SkiaSharp;
+
+namespace OrvClient;
+
+/// <summary>Reminds the player, while the game is closed, of what has become ready.</summary>
+public sealed class NotificationManager
+{
+    private const string ActiveKey = "notificationActive";
+    private const int Switches = 5;
+    private const int SoonestSeconds = 30;
+
+    private static readonly Dictionary<NotificationTypes, NotificationData> texts = new()
+    {
+        [NotificationTypes.FreeChest] = new(Words.FreeChestReady, Words.FreeChestReadyText, Words.Open),
+        [NotificationTypes.SlotChest] = new(Words.ChestReady, Words.ChestReadyText, Words.Open),
+        [NotificationTypes.Store] = new(Words.StoreReady, Words.StoreReadyText, Words.LetsGo),
+        [NotificationTypes.ClanCardRequest] = new(Words.RequestReady, Words.RequestReadyText, Words.LetsGo),
+    };
+
+    /// <summary>The value is also the reminder's id and the index of the player's switch.</summary>
+    public enum NotificationTypes
+    {
+        FreeChest = 0,
+        SlotChest = 1,
+        Store = 2,
+        ClanCardRequest = 3,
+    }
+
+    private static IReminders Reminders => ServiceProvider.host.Platform.Reminders;
+    private static Preferences Preferences => ServiceProvider.host.Platform.Preferences;
+
+    public bool IsNotificationActive(int index) => index is >= 0 and < Switches && Preferences.GetInt($"{ActiveKey}{index}", 1) == 1;
+
+    /// <summary>False for a switch that doesn't exist.</summary>
+    public bool SetNotificationActive(int index, bool active)
+    {
+        if (index is < 0 or >= Switches)
+            return false;
+        Preferences.Set($"{ActiveKey}{index}", active ? 1 : 0);
+        return true;
+    }
+
+    public void CancelAllNotifications()
+    {
+        Reminders.ClearShown();
+        foreach (var type in Enum.GetValues<NotificationTypes>())
+            Reminders.Cancel((int)type);
+    }
+
+    public void SetNotifications()
+    {
+        if (ServiceProvider.gameService?.PlayerData is not { } player || Singleton.Instance.IsTutorialRunning)
+            return;
+
+        var now = ServiceProvider.gameService.Date;
+        if (ChestData.TryGet((int)ChestTypes.Wood, out var freeChest))
+            SendNotification(NotificationTypes.FreeChest, freeChest.SecondsToUnlock - Since(player.FreeChestNextTime), icon: (int)ChestTypes.Wood);
+        if (player.Slots.FirstOrDefault(slot => slot.IsOpening(now)) is { } slot)
+            SendNotification(NotificationTypes.SlotChest, slot.SecondsRemainingToOpen(now), slot.Type);
+        SendNotification(NotificationTypes.Store, -Since(player.NextDayCycleTime));
+        SendNotification(NotificationTypes.ClanCardRequest, ConfigData.config.RequestDonationPeriod - Since(player.LastDonationRequest));
+
+        long Since(uint time) => (long)(now - Const.SecondsToDateTime(time)).TotalSeconds;
+    }
+
+    private void SendNotification(NotificationTypes type, long delaySeconds, int icon = 0)
+    {
+        // What is about to happen needs no reminder.
+        if (delaySeconds < SoonestSeconds || !IsNotificationActive((int)type))
+            return;
+
+        var text = texts[type];
+        Reminders.Schedule(new Reminder((int)type, TimeSpan.FromSeconds(delaySeconds), text.title.GetText(), text.message.GetText())
+        {
+            Action = text.action.GetText(),
+            Picture = type switch
+            {
+                NotificationTypes.Store => "notification_store",
+                NotificationTypes.ClanCardRequest => "notification_clan_request_card",
+                _ => $"notification_{icon}",
+            },
+            Color = new SKColor(0, 255, 0),
+            HasOwnLayout = Singleton.Instance.RemoteConfig.GetValueLong("notification_layout") == 1,
+        });
+    }
+
+    private sealed record NotificationData(Words title, Words message, Words action);
+}

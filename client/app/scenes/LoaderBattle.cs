@@ -1,0 +1,62 @@
+using System.Collections;
+using Engine;
+using OrvClient.Battles;
+using OrvClient.Services;
+
+namespace OrvClient;
+
+/// <summary>Bakes the pictures of a battle, then opens its scene. Whatever is late comes later.</summary>
+public class LoaderBattle : ILoaderScene
+{
+    private const float timeOut = 15;
+
+    private readonly List<IAssetState> assetStates = [];
+    private int totalAssets;
+
+    public float Percent { get; private set; }
+    public bool Finished { get; private set; }
+
+    protected virtual Scene Scene => new("Battle", BattleScene.Build);
+    protected virtual float Patience => timeOut;
+
+    public void AddState(IAssetState state) => assetStates.Add(state);
+    public void AddState(IEnumerable<IAssetState> states) => assetStates.AddRange(states);
+
+    public IEnumerator LoadSceneCoroutine()
+    {
+        totalAssets = assetStates.Count;
+        yield return null;
+
+        var stage = Singleton.Instance.Stage;
+        var deadline = stage.RealTime + Patience;
+        while (!Finished && stage.RealTime < deadline)
+        {
+            UpdateProgress();
+            yield return null;
+        }
+
+        if (!Finished)
+            ServiceProvider.host.Platform.CrashReports.Note("[LoadSceneCoroutine] TIME OUT");
+
+        var loading = stage.Load(Scene);
+        while (!loading.IsDone && !loading.HasFailed)
+        {
+            Percent = 0.5f + loading.Progress * 0.5f;
+            yield return null;
+        }
+    }
+
+    public void UpdateProgress()
+    {
+        assetStates.RemoveAll(static state => state.IsLoaded);
+        Percent = totalAssets == 0 ? 0.5f : (totalAssets - assetStates.Count) / (float)totalAssets * 0.5f;
+        Finished = assetStates.Count == 0;
+    }
+}
+
+/// <summary>The same for a replay, which can wait: nobody plays against the player.</summary>
+public sealed class LoaderReplay : LoaderBattle
+{
+    protected override Scene Scene => new("Replay", BattleScene.BuildReplay);
+    protected override float Patience => float.PositiveInfinity;
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+using Google.Protobuf;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+
+namespace OrvClient;
+
+/// <summary>Opens the menu, which then connects and logs in: the second half of the way.</summary>
+public sealed class LoaderMenu : ILoaderScene
+{
+    private float datafilesPercent;
+    private bool datafiles;
+
+    public float Percent { get; private set; }
+    public bool Finished => datafiles && Singleton.Instance.RemoteConfig.Initiated;
+
+    /// <summary>The menu stands on the stage, so a new one may be asked for.</summary>
+    public bool IsShown { get; private set; }
+
+    public IEnumerator LoadSceneCoroutine()
+    {
+        MessageManager.AttachListener(MessageTypes.DataFileReceived, OnDataFileReceived);
+        MessageManager.AttachListener(MessageTypes.LoginSucceeded, OnLoginSucceeded);
+        MessageManager.AttachListener(MessageTypes.LoginSucceededWithMatch, OnLoginSucceeded);
+        try
+        {
+            yield return null;
+            var loading = Singleton.Instance.Stage.Load(Menu.Scene);
+            while (!loading.IsDone && !loading.HasFailed)
+            {
+                Percent = loading.Progress * 0.5f;
+                yield return null;
+            }
+
+            IsShown = true;
+            while (!Finished)
+            {
+                Percent = 0.5f + datafilesPercent * 0.5f;
+                yield return null;
+            }
+        }
+        finally
+        {
+            // Also when the player never gets in and tries again.
+            MessageManager.DetachListener(MessageTypes.DataFileReceived, OnDataFileReceived);
+            MessageManager.DetachListener(MessageTypes.LoginSucceeded, OnLoginSucceeded);
+            MessageManager.DetachListener(MessageTypes.LoginSucceededWithMatch, OnLoginSucceeded);
+        }
+    }
+
+    private void OnDataFileReceived(IMessage? message) => datafilesPercent = ((FloatMessage)message!).value;
+
+    private void OnLoginSucceeded(IMessage? message) => datafiles = true;
+}

@@ -1,0 +1,63 @@
+using Engine;
+using Look;
+using OrvClient.UI;
+
+namespace OrvClient;
+
+/// <summary>The loading screen. It stays up while the scene behind it changes, until the new one is ready.</summary>
+public sealed class LoaderSceneManager : Node
+{
+    /// <summary>Above every scene and below the windows, which tell why it takes so long.</summary>
+    private const int Above = 45;
+
+    /// <summary>Share of the missing way that the bar makes in a second.</summary>
+    private const float Eagerness = 9;
+
+    private static readonly Sprite backdrop = new((canvas, _) => Backdrops.Loading(canvas), margin: 0);
+
+    private readonly AnimatedSliderAndText slider = new(Palette.Gold, Palette.Gold) { Name = "Progress" };
+    private ILoaderScene? loaderScene;
+    private Routine? loading;
+
+    public LoaderSceneManager()
+    {
+        Active = false;
+        Touchable = true;
+        Order = Above;
+        slider.Initialized(0, 100, 100, 0, 100, "%", useColorBar: true);
+        Add(new ImageHSBA(backdrop) { Name = "Backdrop" }, slider.Place(60, 1178, 600, 52));
+    }
+
+    /// <summary>Scenes come one after the other. Whoever asks twice for the menu gets it once.</summary>
+    public void LoadScene(ILoaderScene next)
+    {
+        if (next is LoaderMenu && loaderScene is LoaderMenu { IsShown: false })
+            return;
+
+        // A menu that waits for a login is given up; a battle on its way still comes, before this one.
+        if (loaderScene is LoaderMenu)
+            loading?.Stop();
+        Window.CleanHistory();
+        Active = true;
+        loaderScene = next;
+        loading = Singleton.Instance.Run(next.LoadSceneCoroutine());
+    }
+
+    /// <summary>The new scene can be played.</summary>
+    public void LoadFinish()
+    {
+        Active = false;
+        slider.PlusPercent = 0;
+    }
+
+    protected override void Update()
+    {
+        var percent = loaderScene switch
+        {
+            null => 0,
+            { Finished: true } and LoaderMenu => 1,
+            _ => loaderScene.Percent,
+        };
+        slider.PlusPercent += (percent - slider.PlusPercent) * Math.Min(1, Eagerness * Stage.RealDelta);
+    }
+}

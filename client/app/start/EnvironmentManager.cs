@@ -1,0 +1,34 @@
+using OrvClient.Services;
+
+namespace OrvClient;
+
+/// <summary>The servers and the files of this run.</summary>
+public sealed class EnvironmentManager
+{
+    public const string EnvironmentPref = "SelectedEnvironment";
+
+    public enum EnvironmentTypes
+    {
+        Production = 4,
+    }
+
+    /// <summary>Of the game server: a name or an address.</summary>
+    public string IP { get; private set; } = "";
+    public int Port { get; private set; }
+    public string Environment { get; private set; } = "";
+
+    /// <summary>The folder of this environment's files, ending in a separator.</summary>
+    public string DataPath { get; private set; } = "";
+
+    public void SetEnvironment(EnvironmentTypes environment, Settings settings)
+    {
+        var platform = ServiceProvider.host.Platform;
+        platform.Preferences.Set(EnvironmentPref, (int)environment);
+        platform.Preferences.Save();
+
+        (IP, Port) = (settings.Server, settings.Port);
+        Environment = "beta";
+        DataPath = Path.Combine(platform.Folder, Environment) + Path.DirectorySeparatorChar;
+        Directory.CreateDirectory(DataPath);
+    }
+}

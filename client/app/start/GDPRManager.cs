@@ -1,0 +1,103 @@
+using System.Text.Json;
+using Engine;
+using Google.Protobuf;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.UI;
+
+namespace OrvClient;
+
+/// <summary>Finds out whether the player has to agree to data being collected, and asks once.</summary>
+public sealed class GDPRManager : Node
+{
+    private const string consentPlayerPref = "GDPR_UserGaveConsent";
+    private const float Patience = 8;
+
+    private Action? callBackConsent;
+    private bool isChecking;
+
+    private static Platform Platform => ServiceProvider.host.Platform;
+
+    private static string Url => $"{Singleton.Instance.Settings.Consent}/getconfig/pubvendors"
+        + $"?pubs={Uri.EscapeDataString(Singleton.Instance.Settings.PublisherId)}&es=2&plat=android&v=1.0.6";
+
+    /// <summary>Calls back once the player has agreed, or doesn't have to.</summary>
+    public void CheckGDPR(Action callback)
+    {
+        callBackConsent = callback;
+        Platform.Analytics.IsEnabled = false;
+        MessageManager.AttachListener(MessageTypes.Reload, Check);
+        Check(null);
+    }
+
+    public void AcceptConsent()
+    {
+        Platform.Preferences.Set(consentPlayerPref, 1);
+        Platform.Preferences.Save();
+        Continue();
+    }
+
+    /// <summary>Takes the consent back: nothing more is told or kept about the player, and the game ends.</summary>
+    public void RevokeConsent()
+    {
+        Platform.Preferences.Set(consentPlayerPref, 0);
+        Platform.Preferences.Save();
+        Platform.Analytics.IsEnabled = false;
+        ServiceProvider.googlePlayService.SignOut();
+        ServiceProvider.gameService.RevokeGDPR();
+        Stage.Quit();
+    }
+
+    /// <summary>Asks the web, also again when the player tries again.</summary>
+    private async void Check(IMessage? message)
+    {
+        if (isChecking)
+            return;
+
+        isChecking = true;
+        var mustAsk = await IsRequestInEEA();
+        isChecking = false;
+        if (mustAsk == null)
+        {
+            Show(new CanvasNotConnected());
+            return;
+        }
+
+        MessageManager.DetachListener(MessageTypes.Reload, Check);
+        if (mustAsk == true && Platform.Preferences.GetInt(consentPlayerPref) == 0)
+            Show(new CanvasConsent());
+        else
+            Continue();
+    }
+
+    /// <summary>Null when there is no usable answer.</summary>
+    private static async Task<bool?> IsRequestInEEA()
+    {
+        if (Singleton.Instance.Settings.Consent == "")
+            return true;
+
+        try
+        {
+            using var answer = JsonDocument.Parse(await Web.GetText(Url, Patience));
+            return answer.RootElement.GetProperty("is_request_in_eea_or_unknown").GetBoolean();
+        }
+        catch (Exception error) when (error is HttpRequestException or TimeoutException or JsonException or KeyNotFoundException or InvalidOperationException)
+        {
+            Log.Warning($"Nobody tells whether consent is needed: {error.Message}");
+            return null;
+        }
+    }
+
+    private void Show(Notice notice)
+    {
+        Add(notice);
+        notice.ShowPopUp();
+    }
+
+    private void Continue()
+    {
+        Platform.Analytics.IsEnabled = true;
+        callBackConsent?.Invoke();
+    }
+}

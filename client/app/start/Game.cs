@@ -1,0 +1,28 @@
+using Engine;
+using OrvClient.MessageSystem;
+using OrvClient.Services;
+
+namespace OrvClient;
+
+/// <summary>The whole game on a stage, from the loading screen on.</summary>
+public static class Game
+{
+    /// <param name="findSettings">May still be on its way: it ends once the game server can be reached.</param>
+    public static void Start(Stage stage, Platform platform, Task<Settings> findSettings, TimeProvider? time = null)
+    {
+        Singleton.Init();
+        var singleton = new Singleton();
+        ServiceProvider.gameService = null!;
+        ServiceProvider.googlePlayService = null!;
+        ServiceProvider.userHistory = null!;
+        ServiceProvider.host = new(platform)
+        {
+            Time = time ?? TimeProvider.System,
+            RemoteConfig = singleton.RemoteConfig.RemoteConfigData,
+        };
+
+        stage.FrameBegins += MessageManager.DeliverQueued;
+        stage.Add(singleton);
+        stage.Add(new Loader(findSettings));
+    }
+}

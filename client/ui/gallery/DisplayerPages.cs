@@ -1,0 +1,73 @@
+using Engine;
+using Look;
+using Simulation.Ids;
+using Simulation.Messages;
+
+namespace OrvClient.UI;
+
+/// <summary>Everything that can be won or worn.</summary>
+internal static class DisplayerPages
+{
+    public static Node Rewards()
+    {
+        PotentialReward[] rewards =
+        [
+            new() { Content = ContentTypes.Gold, Amount = 150, ResourceType = (int)ResourceTypes.Gold_heap },
+            new() { Content = ContentTypes.Gold, Amount = 5000, ResourceType = (int)ResourceTypes.Gold_bag },
+            new() { Content = ContentTypes.Gems, Amount = 80, ResourceType = (int)ResourceTypes.Gem_pile },
+            new() { Content = ContentTypes.Chests, Type = (int)ChestTypes.Magical },
+            new() { Content = ContentTypes.Cards, Type = (int)CardTypes.Centaur, Amount = 12 },
+            new() { Content = ContentTypes.Avatar, Type = (int)AvatarTypes.TowerMage },
+            new() { Content = ContentTypes.TeamColor, Type = (int)TeamColorTypes.Violet },
+            new() { Content = ContentTypes.Emote, Type = (int)EmoteTypes.Timber_Goblin },
+            new() { Content = ContentTypes.TowerSkin, Type = (int)TowerSkinTypes.Ice },
+        ];
+        var grid = new FlowLayoutGroup { SpacingX = 24, SpacingY = 24, Alignment = Alignment.UpperCenter, Padding = new(16, 60, 16, 16) };
+        foreach (var reward in rewards)
+        {
+            var view = RewardBase.Of(reward.Content).Sized(190, 190);
+            view.Initialize(reward);
+            grid.Add(view);
+        }
+
+        var chest = new FreeChestController();
+        var gold = Kit.Counter(Treasure.Gold, static () => { });
+        gold.Value = 12450;
+        var fly = Kit.Button(Language.Words.Gold).Sized(260, 100);
+        fly.onClick += () =>
+        {
+            Motions.Fly(Treasure.Gold, fly, gold.Icon, 10);
+            gold.Value += 100;
+        };
+        grid.Add(chest, gold, fly);
+        return grid;
+    }
+
+    /// <summary>All emotes; each plays when it is pressed.</summary>
+    public static Node Emotes()
+    {
+        var grid = new FlowLayoutGroup { SpacingX = 16, SpacingY = 24, Alignment = Alignment.UpperCenter, Padding = new(16, 60, 16, 16) };
+        foreach (var type in new[]
+        {
+            EmoteTypes.Mage_Happy, EmoteTypes.Pikeman_taunt, EmoteTypes.Bowman_sad, EmoteTypes.Pyromancer_Angry_2,
+            EmoteTypes.Timber_Goblin, EmoteTypes.StoneGolem_angry, EmoteTypes.Pyromancer_wellPlayed, EmoteTypes.GriffonRider_owning,
+        })
+        {
+            var emote = new EmoteDisplayer().Sized(160, 150);
+            emote.Initialize(static pressed => pressed.PlayMain(), (int)type);
+            grid.Add(emote);
+        }
+
+        var empty = new EmoteDisplayer().Sized(160, 150);
+        grid.Add(empty);
+        foreach (var type in Enum.GetValues<TextEmoteTypes>())
+        {
+            var text = new TextEmoteDisplayer();
+            if (ConfigExtraData.TryGetTextEmote((int)type, out var record))
+                text.Show((int)type, record, play: false);
+            grid.Add(text);
+        }
+
+        return grid;
+    }
+}

@@ -1,0 +1,65 @@
+using Engine;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+
+namespace OrvClient.UI;
+
+/// <summary>The menu's screens, with the sample player.</summary>
+public static class MenuPages
+{
+    public static IReadOnlyList<GalleryPage> All { get; } =
+    [
+        Page("Home", static () => new Home()),
+        Page("Chest on its way", static () => new Home { OpenedSlot = 1 }),
+        Page("Locked chest", static () => new Home { OpenedSlot = 2 }),
+        Page("Waiting", static () => new CanvasWaitingBattle()),
+        Page("Opponent found", static () => new Shown<CanvasWaitingBattle>(new(), static window =>
+        {
+            window.Show();
+            MessageManager.SendMessage(MessageTypes.MatchFound, now: true);
+        })),
+        Page("Exit", static () => new CanvasExit()),
+        Page("Sign-up", static () => new Shown<CanvasSignUp>(new(), static notice => notice.Show())),
+        Page("Consent", static () => new CanvasConsent()),
+        Page("No connection", static () => new CanvasNotConnected()),
+        Page("Maintenance", static () => new Shown<CanvasServerMaintenance>(new(), static notice => notice.Show(4800))),
+        Page("New version", static () => new PopUpIncorrectVersion()),
+    ];
+
+    private static GalleryPage Page(string name, Func<Node> build) => UIPages.Page("Menu", name, build);
+
+    /// <summary>A screen that has its own way to appear.</summary>
+    private sealed class Shown<T>(T screen, Action<T> show) : Node where T : Node
+    {
+        protected override void Started()
+        {
+            Add(screen);
+            show(screen);
+        }
+    }
+
+    /// <summary>The section as it is after a login.</summary>
+    private sealed class Home : Node
+    {
+        public Home() => Add(new CanvasBattle(), new CanvasTopMenu(), new CanvasChest());
+
+        public int OpenedSlot { get; init; } = -1;
+
+        protected override void Started()
+        {
+            MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
+            MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
+            if (OpenedSlot == -1)
+                return;
+            var slot = ServiceProvider.gameService.PlayerData.Slots[OpenedSlot];
+            MessageManager.SendMessage(MessageTypes.ShowChestInfo, new ChestInfoMessage
+            {
+                chestTypes = (Simulation.Ids.ChestTypes)slot.Type,
+                level = slot.ArenaLevel,
+                slot = OpenedSlot,
+                colorButton = SkiaSharp.SKColors.White,
+            }, now: true);
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using Engine;
+using Google.Protobuf;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Arenas;
+using SkiaSharp;
+
+namespace OrvClient.UI;
+
+/// <summary>The home section: who I am, where I fight, what I may open.</summary>
+public sealed class CanvasBattle : Section
+{
+    private static readonly Sprite plate = Sprites.Planks(plank: 41);
+    private static readonly Sprite glow = new(static (canvas, rect) =>
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = Palette.Gold.Light.WithAlpha(190), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14) };
+        canvas.DrawRoundRect(rect, 24, 24, paint);
+    }, margin: 40);
+
+    private readonly AvatarDisplayer avatarDisplayer = new();
+    private readonly ReboundButton buttonPlayerInfo;
+    private readonly TextPlayerName textUserName = new();
+    private readonly LanguageUpdater languageClanName = Kit.Title(Words.NoClan, 22).On(SKTextAlign.Left);
+    private readonly Label textTrophies = Kit.BrightValue("", 28);
+    private readonly ImageHSBA arena = new() { Name = "Arena" };
+    private readonly BlockButton buttonBattle = Kit.Gold(Words.Battle, Stats.Battle);
+    private readonly BlockButton buttonFriendlyMatch = Kit.Button(Words.Friendly, Signs.Friends);
+    private readonly BlockButton buttonExtraContent = Kit.Round(Signs.Menu);
+    private readonly PanelExtraContent panelExtraContent = new();
+    private Notification? notificationAvatar;
+
+    public CanvasBattle()
+    {
+        textTrophies.Color = Palette.Gold.Light;
+        languageClanName.FitsBox = true;
+        buttonBattle.Label.FontSize = 62;
+        buttonFriendlyMatch.Label.FontSize = 32;
+        buttonPlayerInfo = new(
+            new ImageHSBA(plate) { Name = "Plate" },
+            textUserName.Place(62, 4, 196, 40),
+            languageClanName.Place(62, 42, 196, 34),
+            new ImageHSBA(Treasure.Trophy).Place(264, 18, 46, 46),
+            textTrophies.Place(308, 20, 78, 42));
+
+        Add(new ImageHSBA(MenuPictures.Morning) { Name = "Morning" },
+            arena.Place(104, 222, 512, 416),
+            buttonPlayerInfo.Place(60, 112, 396, 82),
+            avatarDisplayer.Place(16, 106, 94, 94),
+            buttonExtraContent.Place(622, 108, 84, 88),
+            new ImageHSBA(glow) { Name = "Glow" }.Place(16, 772, 430, 128),
+            buttonBattle.Place(16, 772, 430, 128),
+            buttonFriendlyMatch.Place(462, 784, 242, 112),
+            new ShelfOfChests().Place(0, ShelfOfChests.Top, 720, 360),
+            panelExtraContent);
+
+        buttonPlayerInfo.onClick += static () =>
+            ServiceProvider.gameService.ShowPlayerProfile(ServiceProvider.gameService.PlayerData.PlayerId);
+        buttonExtraContent.onClick += panelExtraContent.ShowPopUp;
+        buttonBattle.onClick += static () => Menu.Instance.FindBattle(MatchTypes.Normal);
+        buttonFriendlyMatch.onClick += static () => Menu.Instance.FindBattle(MatchTypes.Unranked);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        MessageManager.AttachListener(MessageTypes.UpdateData, OnUpdateData);
+        MessageManager.AttachListener(MessageTypes.LoginSucceeded, Initialize);
+        MessageManager.AttachListener(MessageTypes.NotificationProfile, OnNotificationProfile);
+    }
+
+    protected override void Destroyed()
+    {
+        MessageManager.DetachListener(MessageTypes.UpdateData, OnUpdateData);
+        MessageManager.DetachListener(MessageTypes.LoginSucceeded, Initialize);
+        MessageManager.DetachListener(MessageTypes.NotificationProfile, OnNotificationProfile);
+    }
+
+    private void Initialize(IMessage? message)
+    {
+        var profile = ServiceProvider.gameService.ProfileData;
+        avatarDisplayer.Initialize(
+            MessageManager.HasListener(MessageTypes.ChangeProfile) ? OnClickAvatar : null, profile.Avatar, profile.TeamColor, usePlayerColor: true, usePlayerAvatar: true);
+        buttonPlayerInfo.Touchable = MessageManager.HasListener(MessageTypes.ShowPlayerProfile);
+        panelExtraContent.Initialize();
+        buttonExtraContent.Active = panelExtraContent.HasAnything;
+        ShowProfile();
+    }
+
+    private static void OnClickAvatar(AvatarDisplayer displayer)
+    {
+        if (!Singleton.Instance.IsTutorialRunning)
+            MessageManager.SendMessage(MessageTypes.ChangeProfile, BoolMessage.trueMessage);
+    }
+
+    private void OnUpdateData(IMessage? message) => ShowProfile();
+
+    private void ShowProfile()
+    {
+        var profile = ServiceProvider.gameService.ProfileData;
+        textUserName.SetName(profile.Name, profile.HasPass);
+        textTrophies.Text = $"{profile.Rating}";
+        languageClanName.Word = profile.ClanName == "" ? Words.NoClan : null;
+        languageClanName.PostText = Label.Escape(profile.ClanName);
+        if (profile.ArenaLevel < ArenaData.arenasByLevel.Count && ConfigExtraData.TryGetArena(ArenaData.arenasByLevel[profile.ArenaLevel].Type, out var record))
+            arena.Sprite = record.arenaImage;
+    }
+
+    private void OnNotificationProfile(IMessage? message)
+    {
+        var history = ServiceProvider.userHistory;
+        // There is nothing to look at without the window that shows it.
+        var isNew = MessageManager.HasListener(MessageTypes.ChangeProfile) && (history.avatars.AnyNew || history.teamColors.AnyNew);
+        Singleton.Instance.ToggleNotification(isNew, ref notificationAvatar, avatarDisplayer, new(-6, -6));
+    }
+}

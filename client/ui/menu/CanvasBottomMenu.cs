@@ -1,0 +1,100 @@
+using Engine;
+
+namespace OrvClient.UI;
+
+/// <summary>The bar below the sections. The chosen one's button is wider and stands out of the wood.</summary>
+public sealed class CanvasBottomMenu : UI
+{
+    public const float BarHeight = 120;
+
+    private const float transitionDuration = 0.25f;
+    private const float widthSelectedButton = 0.36f;
+
+    private readonly ButtonSection[] buttons;
+    private readonly MenuStates[] menuStates;
+    private readonly float widthOtherButtons;
+    private int currentIndex = -1;
+    private float delta = 1;
+
+    public CanvasBottomMenu(ScrollRectFixed scrollRectFixed, params (ButtonSection Button, MenuStates State)[] sections)
+    {
+        buttons = [.. sections.Select(static section => section.Button)];
+        menuStates = [.. sections.Select(static section => section.State)];
+        widthOtherButtons = (1 - widthSelectedButton) / (buttons.Length - 1);
+        Touchable = true;
+        (AnchorMin, AnchorMax, Pivot) = (new(0, 0), new(1, 0), new(0.5f, 0));
+        SizeDelta = new(0, BarHeight);
+
+        Add(new ImageHSBA(MenuPictures.Shelf) { Name = "Shelf" });
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            var index = i;
+            buttons[i].onClick += () => OnClickButton(index);
+            Add(buttons[i]);
+        }
+
+        scrollRectFixed.onChangeFixedPosition += OnChangeFixedPosition;
+        scrollRectFixed.onMoveToPosition += OnChangeFixedPosition;
+    }
+
+    public bool Interactable
+    {
+        set
+        {
+            foreach (var button in buttons)
+                button.Interactable = value;
+        }
+    }
+
+    protected override void Update()
+    {
+        if (delta == 1)
+            return;
+        delta = Math.Min(1, delta + Stage.RealDelta / transitionDuration);
+        Refresh(Ease.Out(delta));
+    }
+
+    private void OnClickButton(int index)
+    {
+        if (menuStates[index] == Menu.Instance.CurrentState)
+            buttons[index].ExecuteAlternativeAction();
+        else
+            Menu.Instance.ChangeState(menuStates[index]);
+    }
+
+    private void OnChangeFixedPosition(int page)
+    {
+        if (page == currentIndex)
+            return;
+
+        // The first page is simply there.
+        var isFirst = currentIndex == -1;
+        currentIndex = Math.Clamp(page, 0, buttons.Length - 1);
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            var left = widthOtherButtons * i + (i > currentIndex ? widthSelectedButton - widthOtherButtons : 0);
+            buttons[i].SetAnchors(left, left + (i == currentIndex ? widthSelectedButton : widthOtherButtons));
+        }
+
+        delta = isFirst ? 1 : 0;
+        Refresh(delta);
+    }
+
+    private void Refresh(float part)
+    {
+        // What the chosen button gains, the others give in equal shares; who has less leaves the rest to the next.
+        var selected = buttons[currentIndex];
+        var gain = part - selected.Delta;
+        selected.Delta = part;
+        var givers = buttons.Where(button => button != selected && button.Delta > 0).ToArray();
+        for (var i = 0; i < givers.Length; i++)
+        {
+            var share = part == 1 ? givers[i].Delta : Math.Clamp(gain / (givers.Length - i), 0, givers[i].Delta);
+            givers[i].Delta -= share;
+            gain -= share;
+        }
+
+        foreach (var button in buttons)
+            button.RefreshAnchors(part);
+    }
+}

@@ -1,0 +1,59 @@
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+
+namespace OrvClient.UI;
+
+/// <summary>The small menu that drops from the home section's corner.</summary>
+public sealed class PanelExtraContent : PopUp
+{
+    private readonly (BlockButton Button, MessageTypes Window)[] entries =
+    [
+        (Entry(Words.Inbox, Signs.Mail), MessageTypes.ShowInbox),
+        (Entry(Words.BattleLog, Signs.Replay), MessageTypes.ShowCanvasBattleLog),
+        (Entry(Words.Settings, Signs.Settings), MessageTypes.ShowCanvasSettings),
+    ];
+
+    private bool initialized;
+    private Notification? notificationInbox;
+
+    public PanelExtraContent()
+    {
+        var panel = new Frame(null) { Width = 324, Padding = new(26, 26, 26, 30), Spacing = 8 };
+        panel.ButtonClose.Active = false;
+        foreach (var (button, window) in entries)
+        {
+            button.onClick += () =>
+            {
+                MessageManager.SendMessage(window, now: true);
+                Hide();
+            };
+            panel.AddContent(button);
+        }
+
+        (panel.AnchorMin, panel.AnchorMax, panel.Pivot) = (new(1, 1), new(1, 1), new(0.85f, 1));
+        panel.AnchoredPosition = new(-16 - panel.Width * 0.15f, -210);
+        Add(panel);
+    }
+
+    /// <summary>At least one of the windows is there.</summary>
+    public bool HasAnything => Array.Exists(entries, static entry => MessageManager.HasListener(entry.Window));
+
+    public void Initialize()
+    {
+        if (initialized)
+            return;
+        initialized = true;
+        foreach (var (button, window) in entries)
+            button.Active = MessageManager.HasListener(window);
+        entries[0].Button.Interactable = !Singleton.Instance.IsTutorialRunning;
+        entries[1].Button.Interactable = ServiceProvider.gameService.MatchResults?.Results.Count > 0;
+    }
+
+    public void SetInboxNotification(bool show) =>
+        Singleton.Instance.ToggleNotification(show, ref notificationInbox, entries[0].Button, new(-10, -8));
+
+    private static BlockButton Entry(Words name, Action<Brush> icon) => Kit.Quiet(name, icon).High(90);
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using Simulation.Messages;
+
+namespace OrvClient.UI;
+
+/// <summary>A player's eight cards and what they cost on average. A press tells about a card.</summary>
+public sealed class DisplayPlayerDeck : UI
+{
+    private const int Cards = 8;
+    private const int InRow = 4;
+
+    private readonly CardDisplayer[] cardDisplayers = [.. Enumerable.Range(0, Cards).Select(static _ => new CardDisplayer(hasBar: false))];
+    private readonly Label textAvarageCost = Kit.Value("", 28);
+
+    public DisplayPlayerDeck()
+    {
+        this.High(366);
+        Add(new ImageHSBA(Sprites.Tray));
+        Add(cardDisplayers);
+        Add(Kit.Text(Words.Deck, 26).On(SkiaSharp.SKTextAlign.Left).Place(20, 8, 300, 36), Kit.Icon(Treasure.Elixir), textAvarageCost);
+    }
+
+    public void Refresh(ProfileData profileData)
+    {
+        var deck = profileData.CurrentDeck.Cards;
+        var (shown, cost) = (0, 0);
+        for (var i = 0; i < Cards; i++)
+        {
+            var tile = cardDisplayers[i];
+            tile.Active = i < deck.Count && deck[i] > 0 && profileData.Cards.ContainsKey(deck[i]);
+            if (!tile.Active)
+                continue;
+            tile.Initialize(OnClick, profileData.Cards[deck[i]]);
+            shown++;
+            cost += tile.CardData?.ElixirCost ?? 0;
+        }
+
+        textAvarageCost.Text = shown == 0 ? "" : ((float)cost / shown).ToString("0.0", CultureInfo.InvariantCulture);
+    }
+
+    protected override void Resized()
+    {
+        var width = (Width - 24) / InRow;
+        for (var i = 0; i < Cards; i++)
+            cardDisplayers[i].Place(12 + i % InRow * width + 4, 40 + i / InRow * 160, width - 8, 158);
+        Children[^2].Place(Width - 110, 0, 48, 48);
+        textAvarageCost.Place(Width - 66, 8, 56, 36);
+    }
+
+    private static void OnClick(CardDisplayer tile)
+    {
+        if (tile.Card != null)
+            MessageManager.SendMessage(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(tile.Card, canUpgrade: false));
+    }
+}

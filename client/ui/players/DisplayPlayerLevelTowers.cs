@@ -1,0 +1,79 @@
+using System.Globalization;
+using Engine;
+using Look;
+using Simulation.Display;
+using Simulation.Ids;
+using Simulation.Units;
+
+namespace OrvClient.UI;
+
+/// <summary>How strong a player's towers are.</summary>
+public sealed class DisplayPlayerLevelTowers : UI
+{
+    private readonly Tower mage = new(Portrait.Of(Towers.Central), UnitTypes.Mage_Tower);
+    private readonly Tower crystal = new(Portrait.Of(Towers.Side), UnitTypes.Crystal_Tower);
+
+    public DisplayPlayerLevelTowers()
+    {
+        this.High(122);
+        var row = Kit.Row(crystal, mage);
+        row.Spacing = 12;
+        Add(row.Fill());
+    }
+
+    public void Refresh(int level)
+    {
+        mage.Refresh(level);
+        crystal.Refresh(level);
+    }
+
+    private sealed class Tower : Node
+    {
+        private const DisplayInfoTypes Rows =
+            DisplayInfoTypes.Damage | DisplayInfoTypes.AttackSpeed | DisplayInfoTypes.AttackRange | DisplayInfoTypes.NormalAttackGroup;
+
+        private readonly UnitTypes type;
+        private readonly Label textHP = Value();
+        private readonly Label textDamage = Value();
+        private readonly Label textAttackSpeed = Value();
+        private readonly Label textRange = Value();
+
+        public Tower(Action<Brush> picture, UnitTypes type)
+        {
+            this.type = type;
+            Grow = 1;
+            Add(new ImageHSBA(Sprites.Tray), Kit.Icon(picture).Place(4, 8, 104, 106));
+            Add(Kit.Icon(Stats.Heart).Place(106, 16, 40, 40), textHP.Place(147, 16, 70, 40), Kit.Icon(Stats.Damage).Place(216, 16, 40, 40), textDamage.Place(257, 16, 56, 40));
+            Add(Kit.Icon(Stats.Speed).Place(106, 66, 40, 40), textAttackSpeed.Place(147, 66, 70, 40), Kit.Icon(Stats.Range).Place(216, 66, 40, 40), textRange.Place(257, 66, 56, 40));
+        }
+
+        public void Refresh(int level)
+        {
+            if (!UnitData.TryGet((int)type, out var unit))
+                return;
+            if (level >= 1 && level <= unit.HpMax.Count)
+                textHP.Text = $"{unit.HpMax[level - 1]}";
+            var groups = unit.AttackDefinition?.GetIDisplayInfo()?.GetInfo(level, Rows, spawnDeep: 0, inArea: false, parameters: null) ?? [];
+            foreach (var row in groups.SelectMany(static group => group.infos ?? []))
+                Show(row);
+        }
+
+        private void Show(DisplayInfo row)
+        {
+            switch (row.type)
+            {
+                case DisplayInfoTypes.Damage or DisplayInfoTypes.AreaDamage:
+                    textDamage.Text = $"{row.value}";
+                    break;
+                case DisplayInfoTypes.AttackSpeed:
+                    textAttackSpeed.Text = (10f / row.value).ToString("0.##", CultureInfo.InvariantCulture) + "/s";
+                    break;
+                case DisplayInfoTypes.AttackRange:
+                    textRange.Text = (row.value / 100f).ToString("0.#", CultureInfo.InvariantCulture);
+                    break;
+            }
+        }
+
+        private static Label Value() => new("", 24, Palette.TextOnPaper) { Align = SkiaSharp.SKTextAlign.Left, FitsBox = true };
+    }
+}

@@ -1,0 +1,37 @@
+using Engine;
+using Google.Protobuf;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using SkiaSharp;
+
+namespace OrvClient.UI;
+
+/// <summary>Covers everything and stops the player while something else has the screen, as an advertisement.</summary>
+public sealed class BlockInterface : UI
+{
+    private const int InFront = 2000;
+
+    private int blockAmount;
+
+    public BlockInterface()
+    {
+        StartsHidden = true;
+        Touchable = true;
+        Order = InFront;
+        Add(new Picture(new SKColor(0, 0, 0, 120)));
+    }
+
+    protected override void Created() => MessageManager.AttachListener(MessageTypes.BlockInterface, OnBlock);
+
+    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.BlockInterface, OnBlock);
+
+    private void OnBlock(IMessage? message)
+    {
+        blockAmount += ((BoolMessage)message!).value ? 1 : -1;
+        Active = blockAmount > 0;
+        if (Active)
+            Window.Block(this);
+        else
+            Window.Release(this);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Language;
+
+/// <summary>The menu around the battles, and what stands in the way to it.</summary>
+public partial class Words
+{
+    public static readonly Words Store = new("Store", "Tienda");
+    public static readonly Words Clan = new("Clan", "Clan");
+    public static readonly Words Friendly = new("Friendly", "Amistosa");
+    public static readonly Words Inbox = new("Inbox", "Buzón");
+    public static readonly Words BattleLog = new("Battles", "Batallas");
+    public static readonly Words Settings = new("Settings", "Ajustes");
+
+    public static readonly Words WinAChest = new("Win a chest", "Gana un cofre");
+    public static readonly Words Open = new("Open!", "¡Abrir!");
+    public static readonly Words Contains = new("Contains", "Contiene");
+    public static readonly Words UnlocksIn = new("Unlocks in", "Se abre en");
+    public static readonly Words AnotherUnlocks = new("Another chest is being unlocked", "Ya se está abriendo otro cofre");
+    public static readonly Words StartUnlocking = new("Start unlocking", "Empezar a abrir");
+    public static readonly Words OpenNow = new("Open now", "Abrir ya");
+    public static readonly Words WatchAFilm = new("Watch a film", "Ver un vídeo");
+    public static readonly Words FilmIsComing = new("The film begins...", "Empieza el vídeo...");
+    public static readonly Words NoFilm = new("There is no film now. Try again later.", "Ahora no hay vídeos. Prueba más tarde.");
+    public static readonly Words NextUnlocksByItself = new("The next chest unlocks by itself", "El siguiente cofre se abre solo");
+    public static readonly Words UnlockNext = new("Unlock this one next", "Abrir este después");
+    public static readonly Words ItsTurnComes = new("This one is next", "Este es el siguiente");
+    public static readonly Words ShortBreak = new("A short dance", "Un bailecito");
+
+    public static readonly Words LookingForOpponent = new("Looking for an opponent...", "Buscando un rival...");
+    public static readonly Words OpponentFound = new("Opponent found!", "¡Rival encontrado!");
+
+    public static readonly Words WhoAreYou = new("Who are you?", "¿Quién eres?");
+    public static readonly Words Name = new("Name", "Nombre");
+    public static readonly Words NameHint = new("3 to 15 letters", "De 3 a 15 letras");
+    public static readonly Words Colour = new("Colour", "Color");
+    public static readonly Words Face = new("Face", "Cara");
+    public static readonly Words LetsGo = new("Let's go!", "¡Vamos!");
+
+    public static readonly Words NoConnection = new("No connection", "Sin conexión");
+    public static readonly Words NoConnectionText = new(
+        "We can't reach the server.\nIs your device online?", "No podemos llegar al servidor.\n¿Tienes conexión?");
+    public static readonly Words TryAgain = new("Try again", "Reintentar");
+    public static readonly Words WeAreBuilding = new("We are building!", "¡Estamos de obras!");
+    public static readonly Words MaintenanceText = new(
+        "The towers get new stones.\nCome back in a while.", "Las torres estrenan piedras.\nVuelve dentro de un rato.");
+    public static readonly Words NewVersion = new("There is more!", "¡Hay novedades!");
+    public static readonly Words NewVersionText = new(
+        "A new version of the game is ready.\nYou need it to play on.", "Hay una nueva versión del juego.\nLa necesitas para seguir jugando.");
+    public static readonly Words GetIt = new("Get it", "Conseguirla");
+
+    public static readonly Words YourData = new("Your data", "Tus datos");
+    public static readonly Words ConsentText = new(
+        "To make the game better, we would like to know how it is played. Nothing tells who you are.",
+        "Para mejorar el juego nos gustaría saber cómo se juega. Nada dice quién eres.");
+    public static readonly Words PrivacyPolicy = new("Read everything", "Leerlo todo");
+    public static readonly Words IAgree = new("I agree", "Estoy de acuerdo");
+}

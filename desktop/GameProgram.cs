@@ -1,0 +1,47 @@
+using System.Text.Json;
+using Engine;
+using OrvClient;
+using OrvClient.UI;
+
+namespace Desktop;
+
+/// <summary>The game in its window, with a local server unless the settings name another one.</summary>
+public static class GameProgram
+{
+    private const string Title = "Card Battle";
+
+    private static readonly JsonSerializerOptions json = new() { PropertyNameCaseInsensitive = true, ReadCommentHandling = JsonCommentHandling.Skip };
+
+    public static void Run(Options options)
+    {
+        var folder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "card-battle");
+        Directory.CreateDirectory(folder);
+        var settings = ReadSettings(options);
+
+        // The server takes longest, so it starts before anything else.
+        using var server = settings.Server == "" ? new LocalServer(Path.Combine(folder, "server")) : null;
+        var findSettings = server == null ? Task.FromResult(settings) : server.Complete(settings);
+
+        var stage = new Stage();
+        using var window = new GameWindow(stage, Title);
+        Sprite.Scale = window.Scale;
+        Game.Start(stage, new Platform(folder), findSettings);
+        window.Run();
+    }
+
+    private static Settings ReadSettings(Options options)
+    {
+        var file = options.SettingsFile ?? Path.Combine(AppContext.BaseDirectory, "settings.json");
+        Settings settings;
+        try
+        {
+            settings = JsonSerializer.Deserialize<Settings>(File.ReadAllBytes(file), json) ?? new();
+        }
+        catch (Exception error) when (error is IOException or JsonException)
+        {
+            throw new UsageException($"The settings can't be read: {error.Message}");
+        }
+
+        return options.Server is not { } address ? settings : settings with { Server = address.Name, Port = address.Port ?? settings.Port };
+    }
+}

@@ -1,0 +1,181 @@
+using Engine;
+using OrvClient;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.UI;
+using OrvClient.UI.Cards;
+using OrvClient.Utils;
+using Simulation.Cards;
+using Simulation.Ids;
+using Simulation.Messages;
+
+namespace Client.Tests.UI;
+
+public class DisplayerTests
+{
+    public DisplayerTests() => Given.Content();
+
+    [Theory]
+    [InlineData(CardTypes.Footman, 0, 0, "", "0/1", false)]
+    [InlineData(CardTypes.Footman, 4, 19, "4", "19/20", false)]
+    [InlineData(CardTypes.Footman, 4, 20, "4", "20/20", true)]
+    [InlineData(CardTypes.Centaur, 1, 0, "3", "0/2", false)]
+    [InlineData(CardTypes.Footman, 13, 9000, "13", "9000", false)]
+    public void A_card_tells_its_level_and_whether_it_can_be_upgraded(CardTypes type, int level, int amount, string seenLevel, string seenAmount, bool canUpgrade)
+    {
+        var tile = new CardDisplayer();
+        using var host = Given.Stage(tile);
+
+        tile.Initialize(null, new Card { Type = (int)type, Level = level, Amount = amount });
+
+        Assert.Equal(seenLevel != "", tile.Face.Level.Active);
+        Assert.Equal((seenLevel == "" ? "0" : seenLevel, seenAmount, canUpgrade), (tile.Face.TextLevel.Text, tile.Face.Bar.TextMesh.Text, tile.CanUpgrade));
+    }
+
+    [Fact]
+    public void A_locked_card_stays_grey_and_a_chest_keeps_its_texts_back()
+    {
+        var (tile, small) = (new CardDisplay { textName = Kit.Text(null) }, new BasicCardDisplay());
+        using var host = Given.Stage(tile, small);
+        Assert.True(CardData.TryGet((int)CardTypes.Footman, out var squire));
+        tile.Init(squire, canUpgrade: false, locked: true, setActive: true);
+        tile.SetActiveCard(true);
+        tile.Refresh(new Card { Type = squire.Type, Level = 3 }, disableOnLevel0: false, maxLevel: false, 0);
+        Assert.Equal(ImageHSBA.PaleGrey, tile.Face.Scene.Shift);
+
+        tile.SetAppearanceAndSaveTexts(TypeItem.Gold, small, totalAmount: 500, plusAmount: 30, rarity: 0, typeCard: -1, level: -1, maxLevel: true);
+        Assert.Equal(("+30", "Squire"), (small.Text.Text, tile.textName!.Text));
+        tile.SetTexts();
+        Assert.Equal("Gold", tile.textName.Text);
+    }
+
+    [Fact]
+    public void A_pool_hands_out_first_what_has_waited_longest()
+    {
+        var parent = new Node();
+        using var host = Given.Stage(parent);
+        var pool = new Pooling<PoolObject>(2, static () => new PoolObject(), parent);
+
+        var (first, second, third) = (pool.Get()!, pool.Get()!, pool.Get()!);
+        pool.Release(second);
+        pool.Release(first);
+        third.Destroy();
+        pool.Release(third);
+
+        Assert.Equal(["0", "1", "2"], [first.Name, second.Name, third.Name]);
+        Assert.Equal((second, first, true), (pool.Get(), pool.Get(), second.Active));
+        pool.createMoreIfNeeded = false;
+        Assert.Null(pool.Get());
+    }
+
+    [Fact]
+    public void The_dearest_cards_come_last_because_lists_are_placed_in_reverse()
+    {
+        var tiles = new[] { CardTypes.Freeze_Potion, CardTypes.Footman, CardTypes.Centaur }.Select(static type =>
+        {
+            var tile = new CardDisplayer();
+            tile.Initialize(null, new Card { Type = (int)type, Level = 1 });
+            return tile;
+        }).ToList();
+
+        tiles.Sort(CardDisplayer.CompareByRarity);
+        Assert.Equal([3, 1, 0], tiles.Select(static tile => tile.CardData!.RarityType));
+        tiles.Sort(CardDisplayer.CompareByRarityDescending);
+        Assert.Equal([0, 1, 3], tiles.Select(static tile => tile.CardData!.RarityType));
+        Assert.Equal(0, CardDisplayer.CompareByMana(tiles[0], tiles[0]));
+    }
+
+    [Fact]
+    public void Every_number_of_the_content_has_a_look()
+    {
+        using var host = Given.Stage();
+        Assert.All(CardData.List, static card => Assert.True(
+            ConfigExtraData.TryGetCard(card.Type, out _) && ConfigExtraData.TryGetRarity(card.RarityType, out _)));
+        Assert.All(Simulation.Units.UnitData.List, static unit => Assert.True(ConfigExtraData.TryGetUnit(unit.Type, out _)));
+        Assert.All(Simulation.Chests.ChestData.Data.Keys, static chest => Assert.True(ConfigExtraData.TryGetChest(chest, out _)));
+        Assert.All(Simulation.Arenas.ArenaData.List, static arena => Assert.True(ConfigExtraData.TryGetArena(arena.Type, out _)));
+        Assert.All(Simulation.Inventory.AvatarData.List, static avatar => Assert.True(ConfigExtraData.TryGetAvatar(avatar.Type, out _)));
+        Assert.All(Simulation.Inventory.EmoteData.List, static emote => Assert.True(ConfigExtraData.TryGetEmote(emote.Type, out _)));
+        Assert.All(Simulation.Inventory.TeamColorData.List, static color => Assert.True(ConfigExtraData.TryGetTeamColor(color.Type, out _)));
+        Assert.All(Simulation.Inventory.TowerSkinData.List, static skin => Assert.True(ConfigExtraData.TryGetTowerSkin(skin.Type, out _)));
+
+        host.AllowsErrors = true;
+        Assert.False(ConfigExtraData.TryGetCard(999, out _));
+        Assert.Equal(["CardPrefabData Not Found in dicitionary. Type: 999"], host.Errors);
+    }
+
+    [Fact]
+    public void An_emote_that_is_replaced_while_it_plays_leaves_the_button_free()
+    {
+        var emote = new EmoteDisplayer().Sized(100, 100);
+        using var host = Given.Stage(emote);
+        emote.Initialize(static pressed => pressed.PlayMain(), (int)EmoteTypes.Mage_Happy);
+
+        host.Tap(emote);
+        Assert.True(emote.Playing);
+        emote.Initialize(static pressed => pressed.PlayMain(), (int)EmoteTypes.Bowman_sad);
+        Assert.False(emote.Playing);
+
+        host.Tap(emote);
+        Assert.True(emote.Playing);
+        host.Seconds(6);
+        Assert.False(emote.Playing);
+    }
+
+    [Fact]
+    public void The_free_chest_ignores_news_before_the_login_and_then_counts_down()
+    {
+        ServiceProvider.gameService = null!;
+        var chest = new FreeChestController();
+        using var host = Given.Stage(chest);
+        MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
+
+        var game = SampleGame.Start();
+        MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
+        host.Tap(chest);
+        Assert.Equal(1, game.Service.PlayerData.FreeChestAmount);
+        Assert.Equal(["OpenChest"], game.Requests);
+
+        game.Later = TimeSpan.FromSeconds(Simulation.Chests.ChestData.SecondsBetweenFreeChests - 3500);
+        host.Seconds(0.5f);
+        Assert.Equal(2, game.Service.PlayerData.FreeChestAmount);
+    }
+
+    [Fact]
+    public void Gifts_of_one_friend_become_one_notice()
+    {
+        SampleGame.Start();
+        var heard = new List<NotificationMessageData>();
+        MessageHandlerDelegate listen = message => heard.Add((NotificationMessageData)message!);
+        MessageManager.AttachListener(MessageTypes.AddInGameNotification, listen);
+        IReadOnlyDictionary<Guid, DonatorCardData>? whileAway = null;
+        using var host = Given.Stage(new InGameNotificationsManager { showDonations = donations => whileAway = donations });
+        var friend = Guid.NewGuid();
+        void Give(CardTypes card) => MessageManager.SendMessage(
+            MessageTypes.DonationReceived, new EventDonation { PlayerId = friend, PlayerName = "<b>Pip", CardType = (int)card }, now: true);
+
+        Give(CardTypes.Footman);
+        Give(CardTypes.Bowman);
+        MessageManager.SendMessage(MessageTypes.OfflineEventSent, now: true);
+        Assert.Equal(((int)CardTypes.Footman, 2), (whileAway![friend].CardType, whileAway[friend].Amount));
+
+        Give(CardTypes.Footman);
+        host.Seconds(1);
+        MessageManager.DeliverQueued();
+        MessageManager.DetachListener(MessageTypes.AddInGameNotification, listen);
+        Assert.Equal("1", Assert.Single(heard).tagValues[2]);
+        Assert.DoesNotContain('<', heard[0].tagValues[0]);
+    }
+
+    [Theory]
+    [InlineData(1, 19, 1, 19, 20)]
+    [InlineData(1, 75, 3, 5, 100)]
+    [InlineData(12, 80000, 13, 80000, 80000)]
+    [InlineData(13, 5, 13, 80000, 80000)]
+    public void Experience_leads_to_the_next_level_and_fills_the_last(int level, int experience, int fixLevel, int current, int next)
+    {
+        new ProfileData { Level = level, Experience = experience }.GetFixLevel(out var shownLevel, out var shown, out var needed);
+        Assert.Equal((fixLevel, current, next), (shownLevel, shown, needed));
+    }
+}

@@ -1,0 +1,74 @@
+using Engine;
+using OrvClient.UI;
+
+namespace Client.Tests.UI;
+
+public class PagesTests
+{
+    private readonly ScrollRectFixed pages;
+    private readonly List<string> heard = [];
+
+    public PagesTests()
+    {
+        var row = new Row();
+        for (var i = 0; i < 4; i++)
+            row.Add(new Node().Place(0, 0, 720, 1000));
+        pages = new ScrollRectFixed(row).Place(0, 0, 720, 1000);
+        pages.onChangeFixedPosition += page => heard.Add($"turned to {page}");
+        pages.onCompleteTransition += page => heard.Add($"rests on {page}");
+    }
+
+    [Theory]
+    [InlineData(-500, 0.1f, 3)]
+    [InlineData(500, 0.1f, 1)]
+    [InlineData(-600, 0.6f, 3)]
+    [InlineData(-90, 0.8f, 2)]
+    public void A_swipe_turns_one_page_at_most(float way, float seconds, int page)
+    {
+        using var host = Given.Stage(pages);
+        pages.MoveToPosition(2, useLerp: false);
+        host.Frames();
+        Assert.Equal((2, 0), (pages.CurrentFixedPosition, heard.Count));
+
+        host.Drag(pages, way, 0, seconds);
+        host.Seconds(1.1f);
+
+        Assert.Equal(page, pages.CurrentFixedPosition);
+        Assert.Equal(-720 * page, pages.Content.AnchoredPosition.X, 0.01);
+        Assert.Equal(page == 2 ? ["rests on 2"] : [$"turned to {page}", $"rests on {page}"], heard);
+    }
+
+    [Fact]
+    public void A_page_that_is_held_halfway_and_let_go_does_not_stay_there()
+    {
+        using var host = Given.Stage(pages);
+        pages.MoveToPosition(0);
+        host.Frames();
+        host.Press(new(600, 640));
+        host.Move(new(580, 640));
+        host.Move(new(100, 640));
+        host.Seconds(12);
+        host.Release(new(100, 640));
+        host.Seconds(1.1f);
+
+        Assert.Equal(1, pages.CurrentFixedPosition);
+        Assert.Equal(-720, pages.Content.AnchoredPosition.X, 0.01);
+    }
+
+    [Fact]
+    public void The_game_can_jump_to_a_page_or_glide_there()
+    {
+        using var host = Given.Stage(pages);
+        pages.MoveToPosition(0);
+        host.Frames();
+
+        pages.MoveToPosition(3, useLerp: false);
+        host.Frames();
+        Assert.Equal(["rests on 3"], heard);
+        pages.MoveToPosition(1);
+        host.Seconds(0.2f);
+        Assert.InRange(pages.Content.AnchoredPosition.X, -2100, -800);
+        host.Seconds(1);
+        Assert.Equal(["rests on 3", "rests on 1"], heard);
+    }
+}
