@@ -23,6 +23,7 @@ public sealed class GameServer : IDisposable
     private readonly SeasonKeeper seasons;
     private readonly ClanLife clanLife;
     private readonly BattleServer battles;
+    private readonly MatchMaker matchMaker;
     private readonly WebRoutes web;
     private readonly ConnectionListener<DataMessage> listener;
 
@@ -52,7 +53,8 @@ public sealed class GameServer : IDisposable
 
         var days = new DayKeeper(world, store, seasons);
         var referee = new Referee(world, seasons, replays, clans, hall);
-        var matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking);
+        var rankings = new Rankings(world, clans, hall, gifts);
+        matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, folder + "battles");
         requests = new Requests(
             world,
             status,
@@ -60,18 +62,16 @@ public sealed class GameServer : IDisposable
             disturbances,
             new Logins(world, status, days, store, seasons, hall, battles),
             days,
+            new Claims(world, disturbances, gifts, store, seasons, rankings),
             new Referrals(world, mailbox),
-            new Rankings(world, clans, hall, gifts),
-            clans,
+            rankings,
             hall,
             clanRequests,
             new ClanFinder(clans, hall),
             matchMaker,
             new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox),
-            replays,
-            seasons,
-            store,
-            gifts);
+            replays);
+        matchMaker.Resume();
 
         listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
         _ = AcceptAsync();
@@ -150,6 +150,7 @@ public sealed class GameServer : IDisposable
         web.Dispose();
         lock (world.Gate)
         {
+            matchMaker.Suspend();
             battles.Dispose();
             foreach (var session in world.Online.Values)
                 session.Close();
