@@ -53,7 +53,7 @@ public sealed class GameServer : IDisposable
 
         var days = new DayKeeper(world, store, seasons);
         var referee = new Referee(world, seasons, replays, clans, hall);
-        var rankings = new Rankings(world, clans, hall, gifts);
+        var rankings = new Rankings(world, clans, gifts);
         matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, folder + "battles");
         requests = new Requests(
             world,
