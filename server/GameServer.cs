@@ -43,12 +43,12 @@ public sealed class GameServer : IDisposable
         disturbances = new Disturbances(time);
         var mailbox = new Mailbox(world);
         var gifts = new Gifts(new ChestContent(world.Random));
-        var hall = new ClanHall(world, clans, mailbox);
+        battles = new BattleServer(world);
+        var hall = new ClanHall(world, clans, mailbox, battles);
         var store = new StoreKeeper(world, gifts, hall);
         var replays = new ReplayShelf(folder + "replays");
         var clanRequests = new ClanRequests(world, clans, hall, mailbox, gifts);
         seasons = new SeasonKeeper(world, content, mailbox);
-        battles = new BattleServer(world);
         clanLife = new ClanLife(world, clans, clanRequests);
 
         var days = new DayKeeper(world, store, seasons);

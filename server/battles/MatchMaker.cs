@@ -81,9 +81,8 @@ internal sealed class MatchMaker(
         var battle = Open(world.NewId(), config, seats);
         foreach (var seat in seats.Where(seat => seat.Account != null))
         {
-            hall.InBattle.Add(seat.Account!.Id);
-            hall.TellPresence(seat.Account);
-            mailbox.Push(seat.Account.Id, new DataMessage { Type = DataMessageTypes.MatchResponse, MatchResponse = battles.Invite(battle, seat) });
+            hall.TellPresence(seat.Account!);
+            mailbox.Push(seat.Account!.Id, new DataMessage { Type = DataMessageTypes.MatchResponse, MatchResponse = battles.Invite(battle, seat) });
         }
 
         return battle;
