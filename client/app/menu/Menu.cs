@@ -62,7 +62,8 @@ public sealed partial class Menu : UI.UI
         canvasBottomMenu = new(scrollRectFixed, [.. sections.Select(static section => (section.Button, section.State))]);
         Add(scrollRectFixed, new CanvasTopMenu(), canvasBottomMenu);
         // Windows hear the message that shows them from the beginning.
-        Add(canvasWaitingBattle, canvasExit, new CanvasChest(), new BlockInterface(), new CanvasFloatingErrorText());
+        Add(canvasWaitingBattle, canvasExit, new CanvasChest(), new BlockInterface(), new CanvasFloatingErrorText(),
+            new InGameNotificationsManager(), new ConnectedController().Place(461, 118, 64, 64));
 
         listeners =
         [

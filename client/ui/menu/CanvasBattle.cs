@@ -28,6 +28,7 @@ public sealed class CanvasBattle : Section
     private readonly ImageHSBA arena = new() { Name = "Arena" };
     private readonly BlockButton buttonBattle = Kit.Gold(Words.Battle, Stats.Battle);
     private readonly BlockButton buttonFriendlyMatch = Kit.Button(Words.Friendly, Signs.Friends);
+    private readonly SideButtons sideButtons = new();
     private readonly BlockButton buttonExtraContent = Kit.Round(Signs.Menu);
     private readonly PanelExtraContent panelExtraContent = new();
     private Notification? notificationAvatar;
@@ -49,6 +50,7 @@ public sealed class CanvasBattle : Section
             arena.Place(104, 222, 512, 416),
             buttonPlayerInfo.Place(60, 112, 396, 82),
             avatarDisplayer.Place(16, 106, 94, 94),
+            sideButtons,
             buttonExtraContent.Place(622, 108, 84, 88),
             new ImageHSBA(glow) { Name = "Glow" }.Place(16, 772, 430, 128),
             buttonBattle.Place(16, 772, 430, 128),
@@ -56,8 +58,7 @@ public sealed class CanvasBattle : Section
             new ShelfOfChests().Place(0, ShelfOfChests.Top, 720, 360),
             panelExtraContent);
 
-        buttonPlayerInfo.onClick += static () =>
-            ServiceProvider.gameService.ShowPlayerProfile(ServiceProvider.gameService.PlayerData.PlayerId);
+        buttonPlayerInfo.onClick += static () => ServiceProvider.gameService.ShowPlayerProfile(ServiceProvider.gameService.PlayerData.PlayerId);
         buttonExtraContent.onClick += panelExtraContent.ShowPopUp;
         buttonBattle.onClick += static () => Menu.Instance.FindBattle(MatchTypes.Normal);
         buttonFriendlyMatch.onClick += static () => Menu.Instance.FindBattle(MatchTypes.Unranked);
@@ -86,6 +87,7 @@ public sealed class CanvasBattle : Section
         buttonPlayerInfo.Touchable = MessageManager.HasListener(MessageTypes.ShowPlayerProfile);
         panelExtraContent.Initialize();
         buttonExtraContent.Active = panelExtraContent.HasAnything;
+        sideButtons.Initialize();
         ShowProfile();
     }
 
