@@ -7,6 +7,13 @@ namespace OrvClient;
 /// <summary>The whole game on a stage, from the loading screen on.</summary>
 public static class Game
 {
+    /// <summary>The services of a single machine, where phones have those of their makers.</summary>
+    public static Platform LocalPlatform(string folder) => new(folder)
+    {
+        Ads = new HouseAds(),
+        RemoteConfiguration = new LocalConfiguration { Remote = new Dictionary<string, string> { ["rewardvideo_enabled"] = "1" } },
+    };
+
     /// <param name="findSettings">May still be on its way: it ends once the game server can be reached.</param>
     public static void Start(Stage stage, Platform platform, Task<Settings> findSettings, TimeProvider? time = null)
     {
