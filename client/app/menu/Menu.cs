@@ -60,6 +60,7 @@ public sealed partial class Menu : UI.UI
         }
 
         canvasBottomMenu = new(scrollRectFixed, [.. sections.Select(static section => (section.Button, section.State))]);
+        canvasBattle.onFindBattle += FindBattle;
         Add(scrollRectFixed, new CanvasTopMenu(), canvasBottomMenu);
         // Windows hear the message that shows them from the beginning.
         Add(canvasWaitingBattle, canvasExit, new CanvasChest(), new BlockInterface(), new CanvasFloatingErrorText(),
@@ -127,9 +128,6 @@ public sealed partial class Menu : UI.UI
     }
 
     public void ReportState() => Analytics.SetCurrentScreen($"{currentState}", "Menu");
-
-    /// <summary>Ends the game.</summary>
-    public void Exit() => Stage.Quit();
 
     protected override void Created()
     {

@@ -60,9 +60,12 @@ public sealed class CanvasBattle : Section
 
         buttonPlayerInfo.onClick += static () => ServiceProvider.gameService.ShowPlayerProfile(ServiceProvider.gameService.PlayerData.PlayerId);
         buttonExtraContent.onClick += panelExtraContent.ShowPopUp;
-        buttonBattle.onClick += static () => Menu.Instance.FindBattle(MatchTypes.Normal);
-        buttonFriendlyMatch.onClick += static () => Menu.Instance.FindBattle(MatchTypes.Unranked);
+        buttonBattle.onClick += () => onFindBattle?.Invoke(MatchTypes.Normal);
+        buttonFriendlyMatch.onClick += () => onFindBattle?.Invoke(MatchTypes.Unranked);
     }
+
+    /// <summary>The player wants to fight.</summary>
+    public Action<MatchTypes>? onFindBattle;
 
     protected override void Created()
     {

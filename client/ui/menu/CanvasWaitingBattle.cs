@@ -71,11 +71,7 @@ public sealed class CanvasWaitingBattle : Window
 
     protected override void Created() => MessageManager.AttachListener(MessageTypes.MatchFound, OnMatchFound);
 
-    protected override void Destroyed()
-    {
-        MessageManager.DetachListener(MessageTypes.MatchFound, OnMatchFound);
-        ForceHide();
-    }
+    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.MatchFound, OnMatchFound);
 
     protected override void Update()
     {
