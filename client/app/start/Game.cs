@@ -1,6 +1,7 @@
 using Engine;
 using OrvClient.MessageSystem;
 using OrvClient.Services;
+using OrvClient.UI;
 
 namespace OrvClient;
 
@@ -28,6 +29,8 @@ public static class Game
             RemoteConfig = singleton.RemoteConfig.RemoteConfigData,
         };
 
+        // The menu's pictures are ready when the server is.
+        _ = Task.Run(static () => MenuPictures.Bake(new Progress<float>()));
         stage.FrameBegins += MessageManager.DeliverQueued;
         stage.Add(singleton);
         stage.Add(new Loader(findSettings));
