@@ -14,7 +14,7 @@ public static class GameProgram
 
     public static void Run(Options options)
     {
-        var folder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "card-battle");
+        var folder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "card-battle");
         Directory.CreateDirectory(folder);
         var settings = ReadSettings(options);
 

@@ -45,12 +45,14 @@ public static class UIPages
         var disabled = Kit.Quiet(Close, Signs.Edit);
         disabled.Interactable = false;
         var why = Kit.Hint(ComingSoon);
+        var mail = Kit.Round(Signs.Mail, Palette.Gold);
+        Singleton.Instance.DrawNotification(mail, new(-6, -8)).TextNumeric = 120;
         disabled.onClickDisabled += () => why.Show(disabled);
         var column = Kit.Column(
             Kit.Row(Kit.Gold(Battle, Stats.Battle), Kit.Button(Next)),
             Kit.Row(Kit.Confirm(Yes), Kit.Cancel(No)),
             Kit.Row(Kit.Quiet(Save, Signs.Settings), disabled),
-            Kit.Row(Kit.Round(Signs.Menu), Kit.Round(Signs.Mail, Palette.Gold), Kit.Round(Signs.Settings, Palette.Sky), Kit.Close()),
+            Kit.Row(Kit.Round(Signs.Menu), mail, Kit.Round(Signs.Settings, Palette.Sky), Kit.Close()),
             Kit.Strip(Kit.Icon(Signs.Music), Kit.Text(Gold), Kit.Space(), Kit.Toggle(true)),
             Kit.Strip(Kit.Icon(Signs.Sound), Kit.Text(Gems), Kit.Space(), Kit.Toggle()),
             Kit.Field(New, 15),
