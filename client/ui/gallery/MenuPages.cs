@@ -15,7 +15,11 @@ public static class MenuPages
         Page("Home menu", static () => new Home { HasMenu = true }),
         Page("Chest on its way", static () => new Home { OpenedSlot = 1 }),
         Page("Locked chest", static () => new Home { OpenedSlot = 2 }),
-        Page("Waiting", static () => new CanvasWaitingBattle()),
+        Page("Waiting", static () => new Shown<CanvasWaitingBattle>(new(), static window =>
+        {
+            MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
+            window.Show();
+        })),
         Page("Opponent found", static () => new Shown<CanvasWaitingBattle>(new(), static window =>
         {
             window.Show();

@@ -27,6 +27,7 @@ public sealed class GameTests : IDisposable
         Host.Key(Keys.Enter);
         Host.Tap("Let's go!");
         Host.Until(() => game.State == MenuStates.Battle);
+        Host.Seconds(0.5f);
         Assert.Equal("Wi llow the 23", ServiceProvider.gameService.ProfileData.Name);
         Assert.Equal((0, 0), (game.Seen<LoaderSceneManager>(), game.Seen<CanvasSignUp>()));
 
@@ -75,6 +76,7 @@ public sealed class GameTests : IDisposable
         Host.Seconds(0.5f);
         Host.Tap("Try again");
         Host.Until(() => game.State == MenuStates.Battle);
+        Host.Seconds(0.5f);
         Assert.Equal((0, 0), (game.Seen<CanvasNotConnected>(), game.Seen<LoaderSceneManager>()));
     }
 
