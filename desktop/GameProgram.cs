@@ -14,7 +14,7 @@ public static class GameProgram
 
     public static void Run(Options options)
     {
-        var folder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "card-battle");
+        var folder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "card-battle");
         Directory.CreateDirectory(folder);
         var settings = ReadSettings(options);
 
@@ -25,7 +25,10 @@ public static class GameProgram
         var stage = new Stage();
         using var window = new GameWindow(stage, Title);
         Sprite.Scale = window.Scale;
-        Game.Start(stage, new Platform(folder), findSettings);
+        var platform = Game.LocalPlatform(folder);
+        if (platform.Links is LocalLinks links)
+            links.Shared += text => window.Clipboard = text;
+        Game.Start(stage, platform, findSettings);
         window.Run();
     }
 
