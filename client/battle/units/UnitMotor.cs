@@ -38,7 +38,7 @@ public class UnitMotor : UnitMotorBase
 
     protected override AnimationMotor[] MakeLayers() => [new(Wear(Skin.figure), Figure.Altitude)];
 
-    protected override void Death() => BattleManagerBase.Instance.Board.Add(new UnitDeath(Place, HitHeight));
+    protected override void Death() => BattleManagerBase.Instance.Board.Add(new UnitDeath(Place, HitHeight, Figure.Shadow));
 
     protected override void OnFinish(bool win)
     {

@@ -243,7 +243,7 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
         if (!tints.TryGetValue(key, out var filter))
         {
             // A flash in the team's colour: light gains, outlines stay.
-            var (part, light) = (2 * TintPart * step / TintSteps, Brush.Mix(key.rgbColor, SKColors.White, 0.5f));
+            var (part, light) = (0.9f * TintPart * step / TintSteps, Brush.Mix(key.rgbColor, SKColors.White, 0.5f));
             tints[key] = filter = SKColorFilter.CreateColorMatrix(
             [
                 1 + part * light.Red / 255f, 0, 0, 0, 0, 0, 1 + part * light.Green / 255f, 0, 0, 0,
