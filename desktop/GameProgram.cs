@@ -25,7 +25,10 @@ public static class GameProgram
         var stage = new Stage();
         using var window = new GameWindow(stage, Title);
         Sprite.Scale = window.Scale;
-        Game.Start(stage, new Platform(folder), findSettings);
+        var platform = Game.LocalPlatform(folder);
+        if (platform.Links is LocalLinks links)
+            links.Shared += text => window.Clipboard = text;
+        Game.Start(stage, platform, findSettings);
         window.Run();
     }
 

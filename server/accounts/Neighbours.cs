@@ -11,7 +11,7 @@ internal sealed class Neighbours
     private const int PlayerCount = 120;
     private const int ClanCount = 60;
     private const int HighestRating = 4200;
-    private const int Emblems = 12;
+    private const int Emblems = 8;
 
     private static readonly DateTime founded = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 

@@ -36,6 +36,7 @@ internal sealed class Battle : IDisposable
     private readonly long created;
     private readonly ITimer timer;
     private long started;
+    private int firstStep;
     private long finished;
 
     /// <param name="world">Its lock guards the battle too.</param>
@@ -87,6 +88,23 @@ internal sealed class Battle : IDisposable
         ReconnectionMessage = new ReconnectionMessage { PlayerInputLists = { Seats.Select(seat => seat.History) } },
         Step = Math.Max(0, simulator.CurrentStep),
     };
+
+    /// <summary>Takes a new battle to where an earlier server left it.</summary>
+    public void Replay(BattleMessage state)
+    {
+        foreach (var (seat, history) in Seats.Zip(state.ReconnectionMessage.PlayerInputLists))
+            seat.History.StepInputs.Add(history.StepInputs);
+        foreach (var (step, inputs) in state.ReconnectionMessage.GetStepInputs())
+            ahead.Add(step, inputs);
+
+        while (simulator.CurrentStep < state.Step)
+        {
+            ahead.Remove(simulator.CurrentStep + 1, out var inputs);
+            LastState = simulator.Step(inputs, generateState: true);
+        }
+
+        firstStep = simulator.CurrentStep;
+    }
 
     /// <summary>A client has introduced itself. One that comes again takes the place of its old connection.</summary>
     public void Join(Seat seat, ServerConnection<BattleMessage> link)
@@ -160,7 +178,7 @@ internal sealed class Battle : IDisposable
     {
         started = world.Time.GetTimestamp();
         foreach (var seat in Seats)
-            seat.Send(new BattleMessage { Type = BattleMessageTypes.BattleConfig, BattleConfig = Config });
+            seat.Send(simulator.CurrentStep < 0 ? new BattleMessage { Type = BattleMessageTypes.BattleConfig, BattleConfig = Config } : Describe());
     }
 
     private void Tick()
@@ -178,7 +196,7 @@ internal sealed class Battle : IDisposable
                 Start();
             try
             {
-                while (IsRunning && finished == 0 && world.Time.GetElapsedTime(started) >= stepTime * (simulator.CurrentStep + 1))
+                while (IsRunning && finished == 0 && world.Time.GetElapsedTime(started) >= stepTime * (simulator.CurrentStep + 1 - firstStep))
                     Step();
             }
             catch (Exception exception)

@@ -113,6 +113,25 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
+    public async Task A_season_pass_brings_the_clan_a_gift()
+    {
+        const int seasonPass = 801;
+        using var owner = await FoundAsync(gems: 500);
+        using var friend = await JoinAsync(owner);
+        await owner.AskAsync(new DataMessage { Type = DataMessageTypes.BuyItem, BuyItem = new BuyItem { Id = seasonPass } }, DataMessageTypes.BuyItem);
+        Assert.True(owner.Profile.HasPass);
+        Assert.True((await HearClanAsync(friend, ClanMessageTypes.SeasonPassReward)).SeasonPassReward.CanClaim);
+
+        var claim = Clan(ClanMessageTypes.ClaimSeasonPassReward, message => message.TargetMember = owner.Id);
+        var gold = friend.Data.Gold;
+        friend.Send(claim);
+        await HearClanAsync(friend, ClanMessageTypes.ClaimSeasonPassReward);
+        Assert.Equal(gold + 100, friend.Data.Gold);
+        Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(friend, claim));
+        Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(owner, claim));
+    }
+
+    [Fact]
     public async Task The_seeded_clans_are_found_and_come_to_life()
     {
         using var player = await Player.SignUpAsync(place);
@@ -165,10 +184,14 @@ public sealed class ClanTests : IDisposable
         }
     }
 
-    private async Task<Player> FoundAsync()
+    private async Task<Player> FoundAsync(int gems = 0)
     {
         using var player = await Player.SignUpAsync(place, "Owner");
-        place.Edit(player.Id, account => account.Player.Gold = 600);
+        place.Edit(player.Id, account =>
+        {
+            account.Player.Gold = 600;
+            account.Player.Gems = gems;
+        });
         var owner = await player.ReturnAsync(place);
         var clan = new ClanData { Name = "Our Clan", AccessType = ClanData.Types.AccessTypes.Public };
         await owner.AskAsync(new DataMessage { Type = DataMessageTypes.ClanCreate, ClanMessage = new ClanServiceMessage { ClanData = clan } }, DataMessageTypes.ClanCreate);

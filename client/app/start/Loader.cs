@@ -13,7 +13,7 @@ public sealed class Loader(Task<Settings> findSettings) : Node
     protected override void Started()
     {
         LanguageConfig.Instance.Load();
-        Singleton.Instance.LoaderSceneManager.Active = true;
+        Singleton.Instance.LoaderSceneManager.Show();
         Run(Begin());
     }
 

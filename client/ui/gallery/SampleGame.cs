@@ -93,7 +93,7 @@ public class SampleGame : DispatchProxy
     {
         var name = targetMethod!.Name;
         if (name == "get_Date")
-            return DateTime.UtcNow + Later;
+            return (ServiceProvider.host?.Time ?? TimeProvider.System).GetUtcNow().UtcDateTime + Later;
         if (state.TryGetValue(name, out var value))
             return value;
         if (!name.StartsWith("get_", StringComparison.Ordinal))

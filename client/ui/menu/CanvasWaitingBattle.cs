@@ -34,6 +34,7 @@ public sealed class CanvasWaitingBattle : Window
             search.Add(lights[i] = new ImageHSBA().Place(360 + sin * 248 - 20, 620 - cos * 248 - 20, 40, 40));
         }
 
+        search.Add(new ButtonTips().Place(60, 900, 600, 116));
         search.Add(new ImageHSBA(MenuPictures.Search) { Name = "Lantern" }.Place(160, 420, 400, 400));
         Add(beams.Place(-60, -60, 840, 1400), search, found.Place(60, 320, 600, 600),
             title.Place(90, 200, 540, 140), buttonCancel.Place(200, 1046, 320, 104));
@@ -71,11 +72,7 @@ public sealed class CanvasWaitingBattle : Window
 
     protected override void Created() => MessageManager.AttachListener(MessageTypes.MatchFound, OnMatchFound);
 
-    protected override void Destroyed()
-    {
-        MessageManager.DetachListener(MessageTypes.MatchFound, OnMatchFound);
-        ForceHide();
-    }
+    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.MatchFound, OnMatchFound);
 
     protected override void Update()
     {

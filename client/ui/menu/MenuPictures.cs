@@ -77,6 +77,11 @@ public static class MenuPictures
         [
             static () => Morning.Bake(view),
             static () => Sprites.Quilt.Bake(view),
+            static () => Shelf.Bake(new(720, 360)),
+            static () => ReadySlot.Bake(new(166, 192)),
+            static () => Sprites.Window.Bake(default),
+            // Its many records take a moment, too.
+            static () => ConfigExtraData.ContainsCountry(""),
         ];
         var done = 0;
         Parallel.ForEach(pictures, picture =>

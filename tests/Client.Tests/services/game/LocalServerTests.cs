@@ -83,6 +83,7 @@ public sealed class LocalServerTests : IDisposable
         Ask(() => server.Execute("season"), SeasonReset);
         Ask(() => Game.LeaveClan(), RefreshSocial);
         Ask(() => Game.CreateClan(new ClanData { Name = "Otters" }));
+        services.Time.Advance(TimeSpan.FromSeconds(10));
         Ask(() => Game.GetDayCycle(), DayCycle);
 
         // Refusals are logged; a message that nobody expects would be too.
