@@ -77,6 +77,8 @@ public sealed class LoginTests : IDisposable
         player.Connect();
         player.Answer(Player.Active);
         Services.Until(ServicesConnected);
+        var isCut = false;
+        Player.Game.OnDisconnect += () => isCut = true;
         Player.Game.Login();
         player.Server.Next();
         Services.News();
@@ -91,7 +93,9 @@ public sealed class LoginTests : IDisposable
         player.Server.Send(reply);
 
         Services.Until(() => Services.Heard.Count > 0);
+        Services.Settle();
         Assert.Equal(expected, Services.News());
+        Assert.False(isCut);
         Assert.False(Player.Game.IsLoggedIn);
         Assert.Null(Player.Game.ProfileData);
     }
