@@ -1,8 +1,8 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using OrvClient;
 using OrvClient.MessageSystem;
-using OrvClient.Services;
 using OrvClient.Services.Game;
 using Simulation.Messages;
 using static OrvClient.MessageSystem.Messages.MessageTypes;
@@ -148,7 +148,7 @@ public sealed class LoginTests : IDisposable
         web.Start();
         var asked = "";
         _ = AnswerOnceAsync(web, request => asked = request, "ok#IPCOUNTRY#FR#");
-        ServiceProvider.host = new ServiceHost(Services.Platform) { Time = Services.Time, CountryLookup = $"http://{web.LocalEndpoint}/ip" };
+        Singleton.Instance.Begin(new Settings { CountryLookup = $"http://{web.LocalEndpoint}/ip" });
 
         player.LogIn(reply => reply.ProfileData.CountryCode = "");
 
