@@ -42,6 +42,19 @@ public sealed class BattleRoadTests : IDisposable
     }
 
     [Fact]
+    public void A_running_battle_goes_on_after_a_restart()
+    {
+        Host.Tap("Battle");
+        Host.Until(() => game.State == MenuStates.None, seconds: 60 * 20);
+
+        game.Reopen();
+        Host.Until(() => game.State != MenuStates.None);
+        Host.Until(() => game.State == MenuStates.None, seconds: 60 * 20);
+
+        Assert.Equal(2, ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Count);
+    }
+
+    [Fact]
     public void Without_a_card_in_the_deck_the_player_is_led_to_the_cards()
     {
         var deck = ServiceProvider.gameService.ProfileData.CurrentDeck.Cards;
