@@ -25,6 +25,8 @@ public class SampleGame : DispatchProxy
     /// <summary>Moves the server's clock.</summary>
     public TimeSpan Later { get; set; }
 
+    private static DateTime Now => (ServiceProvider.host?.Time ?? TimeProvider.System).GetUtcNow().UtcDateTime;
+
     public IGameService Service => (IGameService)(object)this;
 
     /// <summary>Takes the place of the game service.</summary>
@@ -40,11 +42,11 @@ public class SampleGame : DispatchProxy
             Gold = 12450,
             Gems = 385,
             FreeChestAmount = 2,
-            FreeChestNextTime = Const.DateTimeToSeconds(DateTime.UtcNow.AddHours(-1)),
+            FreeChestNextTime = Const.DateTimeToSeconds(Now.AddHours(-1)),
             Slots =
             {
-                new ChestSlot { Type = (int)ChestTypes.Gold, ArenaLevel = 3, StartedOpening = Const.DateTimeToSeconds(DateTime.UtcNow.AddDays(-2)) },
-                new ChestSlot { Type = (int)ChestTypes.Magical, ArenaLevel = 3, StartedOpening = Const.DateTimeToSeconds(DateTime.UtcNow.AddMinutes(-2)) },
+                new ChestSlot { Type = (int)ChestTypes.Gold, ArenaLevel = 3, StartedOpening = Const.DateTimeToSeconds(Now.AddDays(-2)) },
+                new ChestSlot { Type = (int)ChestTypes.Magical, ArenaLevel = 3, StartedOpening = Const.DateTimeToSeconds(Now.AddMinutes(-2)) },
                 new ChestSlot { Type = (int)ChestTypes.Silver, ArenaLevel = 4 },
                 new ChestSlot(),
             },
@@ -53,6 +55,7 @@ public class SampleGame : DispatchProxy
             InventoryTeamColors = { (int)TeamColorTypes.Blue, (int)TeamColorTypes.Red, (int)TeamColorTypes.Orange, (int)TeamColorTypes.Green },
         };
         game.state["get_IsLoggedIn"] = true;
+        game.state["get_StoreState"] = new Simulation.Store.StoreState();
         game.state["get_Ping"] = 42;
         ServiceProvider.gameService = service;
         ServiceProvider.host ??= new(new Platform(Path.Combine(Path.GetTempPath(), "game-gallery")));
@@ -94,7 +97,7 @@ public class SampleGame : DispatchProxy
     {
         var name = targetMethod!.Name;
         if (name == "get_Date")
-            return (ServiceProvider.host?.Time ?? TimeProvider.System).GetUtcNow().UtcDateTime + Later;
+            return Now + Later;
         if (state.TryGetValue(name, out var value))
             return value;
         if (!name.StartsWith("get_", StringComparison.Ordinal))
