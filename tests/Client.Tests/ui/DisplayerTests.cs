@@ -162,7 +162,8 @@ public class DisplayerTests
 
         Give(CardTypes.Footman);
         host.Seconds(1);
-        MessageManager.DeliverQueued();
+        while (MessageManager.HasQueued)
+            MessageManager.DeliverQueued();
         MessageManager.DetachListener(MessageTypes.AddInGameNotification, listen);
         Assert.Equal("1", Assert.Single(heard).tagValues[2]);
         Assert.DoesNotContain('<', heard[0].tagValues[0]);
