@@ -1,6 +1,5 @@
 using System.Reflection;
 using Engine;
-using Google.Protobuf;
 using OrvClient.Services;
 using OrvClient.Services.Game;
 using Simulation.Cards;
@@ -25,7 +24,7 @@ public class SampleGame : DispatchProxy
     /// <summary>Moves the server's clock.</summary>
     public TimeSpan Later { get; set; }
 
-    private static DateTime Now => (ServiceProvider.host?.Time ?? TimeProvider.System).GetUtcNow().UtcDateTime;
+    public static DateTime Now => (ServiceProvider.host?.Time ?? TimeProvider.System).GetUtcNow().UtcDateTime;
 
     public IGameService Service => (IGameService)(object)this;
 
@@ -67,7 +66,7 @@ public class SampleGame : DispatchProxy
     {
         var profile = new ProfileData
         {
-            PlayerId = new GuidMessage { GuidBytes = ByteString.CopyFrom(Guid.NewGuid().ToByteArray()) },
+            PlayerId = Guid.NewGuid(),
             Name = name,
             ShortId = "8K2PQ",
             Level = 9,
@@ -82,7 +81,7 @@ public class SampleGame : DispatchProxy
             Decks = { new Deck() },
         };
         if (clan != "")
-            profile.ClanId = new GuidMessage { GuidBytes = ByteString.CopyFrom(Guid.NewGuid().ToByteArray()) };
+            profile.ClanId = Guid.NewGuid();
         foreach (var card in CardData.List)
         {
             profile.Cards[card.Type] = new Card { Type = card.Type, Level = random.Next(1, 6), Amount = random.Next(0, 30) };

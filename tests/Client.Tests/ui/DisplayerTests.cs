@@ -126,6 +126,8 @@ public class DisplayerTests
     [Fact]
     public void The_free_chest_ignores_news_before_the_login_and_then_counts_down()
     {
+        // Other tests let time run faster.
+        ServiceProvider.host = null!;
         ServiceProvider.gameService = null!;
         var chest = new FreeChestController();
         using var host = Given.Stage(chest);
