@@ -1,10 +1,12 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using Engine;
 using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Services.Battle;
+using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Messages;
 using Simulation.Utils;
@@ -40,7 +42,8 @@ public sealed class BattleManager : BattleManagerBase
     public BattleManager() : base(offset, new BattleHudController(isReplay: false))
     {
         panelPlayerCards = new(Simulator.playersDictionary[team0.PlayerId].deck, 0, positionTransformer, areaInputCards, teamColor0);
-        Add(areaInputCards, panelPlayerCards, hudController, new BattleSpeedController(isReplay: false), new ChatBattleManager(), new CanvasBattleDynamicUI(hudController));
+        Add(areaInputCards, panelPlayerCards, hudController, new BattleSpeedController(isReplay: false), new ChatBattleManager(),
+            new CanvasBattleDynamicUI(hudController), new ConnectedController().Place(640, 180, 80, 80));
         listeners =
         [
             (MessageTypes.ChatIngameSend, SendChatInput),
