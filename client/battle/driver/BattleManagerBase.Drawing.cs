@@ -76,7 +76,7 @@ public abstract partial class BattleManagerBase
 
         var isRebuilt = drawn != course;
         if (isRebuilt)
-            Rebuild(course);
+            Rebuild(course, state);
         UpdateState(state);
         if (isRebuilt || state.deadUnits.Length > 0)
             ruins.Show(state);
@@ -91,20 +91,31 @@ public abstract partial class BattleManagerBase
             hudController.SetCurrentTime(currentStep);
     }
 
-    private void Rebuild(Course course)
+    private void Rebuild(Course course, SimulationStepState state)
     {
         var isFirst = drawn == null;
         drawn = course;
         if (isFirst && !Singleton.Instance.IsTutorialRunning)
             hudController.SetFirstStep(currentStep);
 
-        foreach (var view in characters.Values)
-            view.Destroy();
-        characters.Clear();
-        foreach (var view in fxs.Values)
-            view.Destroy();
-        fxs.Clear();
         RestartRepresentation(course);
+
+        // What a late input has changed goes. Everybody else fights on, without starting anew.
+        foreach (var (id, view) in characters)
+        {
+            if (state.units.Any(unit => unit.id == id && (unit.type, unit.team) == (view.State.type, view.State.team)))
+                continue;
+            view.Destroy();
+            characters.Remove(id);
+        }
+
+        foreach (var (id, view) in fxs)
+        {
+            if (state.fxs.Any(fx => fx.id == id && (fx.fxType, fx.team) == (view.State.fxType, view.State.team)))
+                continue;
+            view.Destroy();
+            fxs.Remove(id);
+        }
     }
 
     private void UpdateState(SimulationStepState state)

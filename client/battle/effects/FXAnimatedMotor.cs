@@ -12,6 +12,8 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : Fil
     private PositionTransformer transformer = null!;
     private Glide glide;
 
+    public FXStepState State { get; private set; } = null!;
+
     public Sound? startClip { get; init; }
     public Sound? endClip { get; init; }
     public bool shakeCameraOnEnd { get; init; }
@@ -38,6 +40,7 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : Fil
 
     public void Step(FXStepState state)
     {
+        State = state;
         glide.To(PlaceOf(state));
         if (!state.finished)
             return;

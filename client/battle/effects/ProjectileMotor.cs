@@ -25,6 +25,8 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
         Add([.. animator.Parts]);
     }
 
+    public FXStepState State { get; private set; } = null!;
+
     public Sound? audioStart { get; init; }
     public Sound? audioExplotion { get; init; }
 
@@ -46,6 +48,7 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
 
     public void Step(FXStepState state)
     {
+        State = state;
         var newPos = transformer.RotatePosition(state.position);
         var (from, to) = (Part(lastPos), Part(newPos));
         var position = transformer.BoardToWorldPos(lastPos, DepthAt(from));

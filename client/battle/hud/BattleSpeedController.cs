@@ -1,6 +1,5 @@
 using Engine;
 using Google.Protobuf;
-using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -118,49 +117,5 @@ public sealed class BattleSpeedController : Node
             controller.elapsedTime = 0;
             controller.visible = !controller.visible;
         }
-    }
-}
-
-/// <summary>Asks before the player leaves a battle.</summary>
-public sealed class PopupQuit : PopUp
-{
-    public PopupQuit(bool isReplay)
-    {
-        Order = 45;
-        var buttonNo = Kit.Confirm(Words.No);
-        var buttonYes = Kit.Cancel(Words.Yes);
-        buttonNo.onClick += Hide;
-        buttonYes.onClick += () =>
-        {
-            Active = false;
-            BattleManagerBase.Instance.Menu();
-        };
-        Add(isReplay
-            ? Kit.Frame(Words.LeaveReplay, Kit.Row(buttonNo, buttonYes))
-            : Kit.Frame(Words.LeaveBattle, Kit.Text(Words.LeaveBattleText), Kit.Row(buttonNo, buttonYes)));
-    }
-
-    public void Toggle()
-    {
-        if (Active)
-            Hide();
-        else
-            ShowPopUp();
-    }
-}
-
-/// <summary>The battle has no way on; the player has one back.</summary>
-public sealed class CanvasBattleLost : PopUp
-{
-    public CanvasBattleLost(Words why)
-    {
-        Order = 46;
-        StartsHidden = false;
-        closeOnClickOutside = false;
-        var buttonBack = Kit.Gold(Words.Continue);
-        buttonBack.onClick += BattleManagerBase.Instance.Menu;
-        var frame = Kit.Frame(Words.BattleLost, Kit.Icon(Signs.Plug, 160), Kit.Text(why, 30), buttonBack);
-        frame.ButtonClose.Active = false;
-        Add(frame);
     }
 }
