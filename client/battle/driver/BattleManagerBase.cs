@@ -24,6 +24,9 @@ public abstract partial class BattleManagerBase : Node
     private const float CameraSize = 20;
     private const float FinishDelay = 0.2f;
 
+    /// <summary>Seconds from one sound to the next of its kind.</summary>
+    private const float Pause = 0.07f;
+
     private readonly SimulatorWorker worker;
     private readonly Simulator simulator;
     private readonly IBattleService service = ServiceProvider.battleService;
@@ -33,6 +36,7 @@ public abstract partial class BattleManagerBase : Node
     private readonly RestrictedZoneController restrictedZoneController;
     private readonly CameraZoom cameraZoom;
     private readonly TowerRuins ruins;
+    private readonly Dictionary<Sound, double> lastHeard = [];
     private bool pauseSimulation;
 
     protected BattleManagerBase(Vector2 boardOffset, BattleHudController hud)
@@ -160,6 +164,15 @@ public abstract partial class BattleManagerBase : Node
     {
         Singleton.Instance.UnitAssetManager.UnloadAll();
         Singleton.Instance.ArenaAssetManager.UnloadAll();
+    }
+
+    /// <summary>What is heard from the board. Twenty swords at once sound like one.</summary>
+    public void PlaySound(Sound? clip, float scale = 1)
+    {
+        if (clip == null || Stage.RealTime - lastHeard.GetValueOrDefault(clip, -1) < Pause)
+            return;
+        lastHeard[clip] = Stage.RealTime;
+        Singleton.Instance.SoundPlayer.PlaySound(clip, scale);
     }
 
     /// <summary>Dust where somebody has landed.</summary>

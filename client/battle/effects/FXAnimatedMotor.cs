@@ -27,15 +27,13 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : Fil
     /// <summary>Stays for some seconds after its end.</summary>
     public float endExtraDuration { get; init; }
 
-    private static SoundManager Sound => Singleton.Instance.SoundPlayer;
-
     public void Init(FXStepState state, PositionTransformer positionTransformer, bool isOwn)
     {
         transformer = positionTransformer;
         IsReversed = runReverseOnEnemyTeam && !isOwn;
         glide = new(PlaceOf(state));
         Ground = glide.Place;
-        Sound.PlaySound(startClip);
+        BattleManagerBase.Instance.PlaySound(startClip);
     }
 
     public void Step(FXStepState state)
@@ -46,7 +44,7 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : Fil
             return;
 
         glide.Stop();
-        Sound.PlaySound(endClip);
+        BattleManagerBase.Instance.PlaySound(endClip);
         if (shakeCameraOnEnd)
             MessageManager.SendMessage(MessageTypes.ShakeCamera);
         if (endAnim != null)

@@ -27,7 +27,7 @@ public sealed class JumpingRay : WorldNode, IFXMotor
             return;
         }
 
-        Singleton.Instance.SoundPlayer.PlaySound(audioStart);
+        BattleManagerBase.Instance.PlaySound(audioStart);
         Parent!.Add(new FXLightning(PlaceOf(state.position, state.targetId), PlaceOf(state.originPosition, state.originId), timeToLive));
     }
 

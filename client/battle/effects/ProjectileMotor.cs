@@ -33,7 +33,7 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
     public void Init(FXStepState state, PositionTransformer positionTransformer, bool isOwn)
     {
         transformer = positionTransformer;
-        Singleton.Instance.SoundPlayer.PlaySound(audioStart);
+        BattleManagerBase.Instance.PlaySound(audioStart);
         transformer.GetUnitHeightData(state.originId, out var originHeight, out originZOrder, shoots: true);
         transformer.GetUnitHeightData(state.targetId, out var destinationHeight, out targetZOrder);
 
@@ -61,7 +61,7 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
         if (!state.finished)
             return;
 
-        Singleton.Instance.SoundPlayer.PlaySound(audioExplotion);
+        BattleManagerBase.Instance.PlaySound(audioExplotion);
         Destroy(projectileAnimator.Finish());
     }
 

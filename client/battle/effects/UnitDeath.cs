@@ -16,5 +16,5 @@ public sealed class UnitDeath : FilmView
         Lift = height * UnitMotorBase.Pixel;
     }
 
-    protected override void Created() => Singleton.Instance.SoundPlayer.PlaySound(Sounds.Death, 0.6f);
+    protected override void Created() => BattleManagerBase.Instance.PlaySound(Sounds.Death, 0.6f);
 }
