@@ -71,6 +71,7 @@ public abstract partial class BattleManagerBase : Node
         cameraZoom = new(Board);
         ruins = new(this, map);
         var (own, other) = (teamColor0.customColor.rgbColor, teamColor1.customColor.rgbColor);
+        Parallel.Invoke(() => ClockMotor.Load(own), () => ClockMotor.Load(other));
         Board.Add(
             new ArenaReferences(corner, arenaPrefabData?.arenaPrefab), restrictedZoneController,
             new UnitShadows(characters, own, other), new UnitMarks(characters, own, other));
