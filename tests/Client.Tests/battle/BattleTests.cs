@@ -144,11 +144,22 @@ public class BattleTests
             Assert.InRange(StepsIn(60), steps - 3, steps + 3);
         }
 
+        // To the end, and again from the beginning.
+        ground.Host.Tap(Button("Speed"));
+        ground.Host.Tap(Button("Speed"));
+        var first = ground.Battle;
+        ground.Until(() => ground.Host.Stage.Roots[0].Find<PanelBattleResult>() != null);
+        ground.Frames(400);
+        ground.Host.Tap("Watch again");
+        ground.Until(() => ground.Battle != first && ground.Battle.GetCurrentStep() > 5);
+        Assert.True(ground.Battle.GetCurrentStep() < 100);
+        strip = ground.Host.Find<BattleSpeedController>();
+
         // After five seconds without use the first touch only shows the strip.
         ground.Frames(400);
         ground.Host.Tap(Button("Pause"));
         Assert.True(ground.Battle.IsRunning());
-        Assert.Equal(2, ground.Host.Stage.Roots[0].Find<ReplayManager>()!.Children.OfType<PanelPlayerCards>().Count());
+        Assert.Equal(2, ground.Battle.Children.OfType<PanelPlayerCards>().Count());
     }
 
     [Fact]
