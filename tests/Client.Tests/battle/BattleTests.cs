@@ -98,6 +98,19 @@ public class BattleTests
     }
 
     [Fact]
+    public void A_battle_that_can_t_be_computed_leaves_a_way_back()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 2);
+        // The sample server fails, too.
+        ground.Host.AllowsErrors = true;
+        Simulation.Units.UnitData.Data.Clear();
+
+        ground.Until(() => ground.Battle.Find<CanvasBattleLost>() != null);
+        Assert.Equal("Continue", ground.Battle.Find<CanvasBattleLost>()!.Find<BlockButton>(static button => button.Label.Text != "")!.Label.Text);
+    }
+
+    [Fact]
     public void Late_inputs_change_the_board_without_holding_up_a_frame()
     {
         using var ground = new BattleGround(static () => new SampleBattle(firstStep: 1500) { Delay = 25 });
