@@ -1,8 +1,11 @@
 using Engine;
+using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using Simulation.Matches;
 using Simulation.Messages;
 using Simulation.States;
+using Simulation.Utils;
 
 namespace OrvClient.Battles;
 
@@ -44,13 +47,13 @@ public abstract partial class BattleManagerBase
         if (worker.Failure != null && !finished)
         {
             finished = true;
-            Add(new CanvasBattleLost(Language.Words.BattleBroken));
+            Add(new CanvasBattleLost(Words.BattleBroken));
         }
     }
 
     /// <summary>Where a card is going to appear.</summary>
     /// <param name="board">In the local view.</param>
-    protected void ShowClock(Simulation.Utils.Vector2i board, int cardType, TeamColorPrefabData team)
+    protected void ShowClock(Vector2i board, int cardType, TeamColorPrefabData team)
     {
         if (ClockMotor.SpawnSeconds(cardType) > 0)
             Board.Add(new ClockMotor(positionTransformer.BoardToWorldPos(board), cardType, team.customColor.rgbColor));
@@ -137,7 +140,7 @@ public abstract partial class BattleManagerBase
 
         restrictedZoneController.ChangeRestricteZone(state.restrictedZone!.Value[myTeam]);
         foreach (var change in matchData.ModeChanges)
-            if (change.Step == state.step && change.ModeType == Simulation.Matches.ModeTypes.DoubleElixir)
+            if (change.Step == state.step && change.ModeType == ModeTypes.DoubleElixir)
                 Singleton.Instance.SoundPlayer.PlayBattleMusicIntense();
     }
 
@@ -201,7 +204,7 @@ public abstract partial class BattleManagerBase
             fxs.Remove(fx.id);
     }
 
-    internal TowerRuin? MakeRuin(int team, int type, Simulation.Utils.Vector2i place)
+    internal TowerRuin? MakeRuin(int team, int type, Vector2i place)
     {
         var (player, color) = team == myTeam ? (team0, teamColor0) : (team1, teamColor1);
         if (!ConfigExtraData.TryGetUnit(type, out var data) || SkinOf(data, type, player)?.ruin is not { } sheet)

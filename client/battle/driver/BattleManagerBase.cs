@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -12,6 +13,7 @@ using Simulation.Matches;
 using Simulation.Messages;
 using Simulation.Units;
 using Simulation.Utils;
+using SkiaSharp;
 
 namespace OrvClient.Battles;
 
@@ -177,7 +179,7 @@ public abstract partial class BattleManagerBase : Node
     }
 
     /// <summary>Dust where somebody has landed.</summary>
-    public void ShowSmoke(Vector3 place, float radius) => Board.Add(new FilmView(Look.Films.Landing)
+    public void ShowSmoke(Vector3 place, float radius) => Board.Add(new FilmView(Films.Landing)
     {
         Ground = place with { Z = place.Z + 0.0001f },
         Zoom = radius / 16,
@@ -230,7 +232,7 @@ public abstract partial class BattleManagerBase : Node
     }
 
     /// <summary>All that both decks can bring, and the towers.</summary>
-    private IEnumerable<(Look.SpriteSheet Sheet, SkiaSharp.SKColor Color)> Expected(BattleConfig config)
+    private IEnumerable<(SpriteSheet Sheet, SKColor Color)> Expected(BattleConfig config)
     {
         foreach (var player in config.PlayerInfos)
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Look;
 using OrvClient.MessageSystem;
@@ -67,6 +68,6 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : Fil
             Destroy();
     }
 
-    private System.Numerics.Vector3 PlaceOf(FXStepState state) =>
+    private Vector3 PlaceOf(FXStepState state) =>
         transformer.BoardToWorldPos(transformer.RotatePosition(state.position), isBelow ? 40 : -0.001f);
 }

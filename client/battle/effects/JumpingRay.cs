@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Simulation.States;
+using Simulation.Utils;
 
 namespace OrvClient.Battles;
 
@@ -31,7 +32,7 @@ public sealed class JumpingRay : WorldNode, IFXMotor
         Parent!.Add(new FXLightning(PlaceOf(state.position, state.targetId), PlaceOf(state.originPosition, state.originId), timeToLive));
     }
 
-    private Vector3 PlaceOf(Simulation.Utils.Vector2i board, int unitId)
+    private Vector3 PlaceOf(Vector2i board, int unitId)
     {
         transformer.GetUnitHeightData(unitId, out var height, out var order);
         return transformer.BoardToWorldPos(transformer.RotatePosition(board), order) + new Vector3(0, height, 0);

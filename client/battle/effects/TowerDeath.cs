@@ -8,7 +8,8 @@ namespace OrvClient.Battles;
 /// <summary>A tower comes down. Then its crown flies to the side that has won it.</summary>
 public sealed class TowerDeath : FilmView
 {
-    public static new readonly float Seconds = Films.Collapse.Seconds;
+    /// <summary>Seconds until its crown takes off.</summary>
+    public static readonly float FallTime = Films.Collapse.Seconds;
 
     private readonly TeamColorPrefabData team;
     private readonly TeamColorPrefabData opponent;

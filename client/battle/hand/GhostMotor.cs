@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Look;
 using Simulation.Cards;
@@ -20,7 +21,7 @@ public sealed class GhostMotor : WorldNode
         frame = BattleManagerBase.Instance.Wardrobe.Wear(skin.figure, teamColor.customColor.rgbColor).Frames(Motion.Spawn, SpriteSheet.Facings - 1)[0];
         lift = data.figure.Altitude + (data.isFlyingUnit ? UnitMotorBase.Pixel : 0);
         var offset = ghost.position;
-        AnchoredPosition = new System.Numerics.Vector2(offset.y, offset.x) / Const.CELL_SIZE * UnitMotorBase.Pixel;
+        AnchoredPosition = new Vector2(offset.y, offset.x) / Const.CELL_SIZE * UnitMotorBase.Pixel;
         Depth = offset.x;
     }
 

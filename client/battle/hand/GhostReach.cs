@@ -1,5 +1,6 @@
 using Engine;
 using Look;
+using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Utils;
 using SkiaSharp;
@@ -38,7 +39,7 @@ public sealed class GhostReach : WorldNode
             lane.StrokeWidth = 4;
             lane.Color = SKColors.White;
             canvas.DrawRoundRect(box, radius, radius, lane);
-        }, UI.Sprite.Scale, margin: 2);
+        }, Sprite.Scale, margin: 2);
     }
 
     protected override float Overhang => 1200;

@@ -1,5 +1,6 @@
 using Engine;
 using Look;
+using OrvClient.UI;
 using SkiaSharp;
 
 namespace OrvClient.Battles;
@@ -22,7 +23,7 @@ public sealed class GhostSquareMotor : WorldNode
         {
             canvas.Translate(side / 2, side / 2);
             Aims.Square(canvas, side - 4);
-        }, UI.Sprite.Scale, margin: 2);
+        }, Sprite.Scale, margin: 2);
         paint.ColorFilter = SKColorFilter.CreateBlendMode(Brush.Mix(SKColors.White, teamColor.customColor.rgbColor, 0.25f), SKBlendMode.Modulate);
     }
 

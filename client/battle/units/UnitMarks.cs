@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using Look;
+using OrvClient.UI;
 using SkiaSharp;
 
 namespace OrvClient.Battles;
@@ -24,7 +25,7 @@ public sealed class UnitMarks : WorldNode
     public UnitMarks(IReadOnlyDictionary<int, IUnitMotor> units, SKColor own, SKColor other)
     {
         this.units = units;
-        run = new(Texture.Bake(MostLevels * Badge + Badge, 120, canvas => Bake(canvas, [own, other]), UI.Sprite.Scale));
+        run = new(Texture.Bake(MostLevels * Badge + Badge, 120, canvas => Bake(canvas, [own, other]), Sprite.Scale));
         Scale = new(1 / UnitMotorBase.Pixel);
         Depth = -50;
     }

@@ -1,5 +1,6 @@
 using Engine;
 using Look;
+using OrvClient.UI;
 using SkiaSharp;
 
 namespace OrvClient.Battles;
@@ -19,7 +20,7 @@ public sealed class UnitShadows : WorldNode
     public UnitShadows(IReadOnlyDictionary<int, IUnitMotor> units, SKColor own, SKColor other)
     {
         this.units = units;
-        run = new(Texture.Bake(PartWidth * 3, PartHeight, canvas => Bake(canvas, [own, other]), UI.Sprite.Scale));
+        run = new(Texture.Bake(PartWidth * 3, PartHeight, canvas => Bake(canvas, [own, other]), Sprite.Scale));
         Scale = new(1 / UnitMotorBase.Pixel);
         Depth = 80;
     }
