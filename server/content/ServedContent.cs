@@ -2,7 +2,6 @@ using System.Net;
 using Google.Protobuf;
 using Simulation.Files;
 using Simulation.Messages;
-using Simulation.Store;
 
 namespace Server.Content;
 
@@ -17,6 +16,8 @@ internal sealed class ServedContent
         FileLoadDefinition.leagueData, FileLoadDefinition.seasonData, FileLoadDefinition.towerSkinData,
     ];
 
+    private static readonly FileLoadDefinition[] serverFiles = [FileLoadDefinition.storeData, FileLoadDefinition.seasonEditorData];
+
     private readonly Dictionary<int, byte[]> files = [];
 
     /// <param name="folder">Ends in a separator. What only the server reads is in its folder "server".</param>
@@ -26,9 +27,12 @@ internal sealed class ServedContent
         foreach (var file in clientFiles)
             Serve(file, File.ReadAllBytes(folder + file.FileName));
 
-        StoreData.Load(Path.Combine(folder, "server") + Path.DirectorySeparatorChar);
-        if (StoreData.Version < 1)
-            throw new InvalidDataException($"{StoreData.FILE} is missing or damaged.");
+        foreach (var file in serverFiles)
+        {
+            file.Load(Path.Combine(folder, "server") + Path.DirectorySeparatorChar);
+            if (file.Version < 1)
+                throw new InvalidDataException($"{file.FileName} is missing or damaged.");
+        }
 
         if (ConfigData.config.NewsUrl.Length > 0)
             return;

@@ -15,6 +15,8 @@ public sealed class LoadedContent : IDisposable
         FileLoadDefinition.leagueData, FileLoadDefinition.seasonData, FileLoadDefinition.towerSkinData,
     ];
 
+    private static readonly FileLoadDefinition[] serverFiles = [FileLoadDefinition.storeData, FileLoadDefinition.seasonEditorData];
+
     private static readonly FileLoadDefinition[] nameFiles =
     [
         FileLoadDefinition.cardNames, FileLoadDefinition.chestNames, FileLoadDefinition.avatarNames,
@@ -26,14 +28,14 @@ public sealed class LoadedContent : IDisposable
         StarterContent.Write(Folder, Today);
         foreach (var file in clientFiles)
             file.Load($"{Folder}/");
-        foreach (var file in nameFiles.Append(FileLoadDefinition.storeData))
+        foreach (var file in nameFiles.Concat(serverFiles))
             file.Load($"{Folder}/{StarterContent.ServerFolder}/");
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("content").FullName;
 
     /// <summary>Everything that carries a version.</summary>
-    public IEnumerable<FileLoadDefinition> VersionedFiles => clientFiles.Append(FileLoadDefinition.storeData);
+    public IEnumerable<FileLoadDefinition> VersionedFiles => clientFiles.Concat(serverFiles);
 
     public void Dispose() => Directory.Delete(Folder, recursive: true);
 }
