@@ -1,8 +1,8 @@
 using Content;
 using Engine;
 using OrvClient.Battles;
-using OrvClient.Services.DataFiles;
 using OrvClient.UI;
+using Simulation.Files;
 
 namespace Desktop;
 
@@ -35,7 +35,7 @@ public static class GalleryProgram
     {
         var folder = Path.Combine(Path.GetTempPath(), "game-gallery") + Path.DirectorySeparatorChar;
         StarterContent.Write(folder, DateTime.UtcNow);
-        foreach (var file in NetworkDataFilesService.filesToLoad)
+        foreach (var file in FileLoadDefinition.clientFiles)
             file.Load(folder);
     }
 
