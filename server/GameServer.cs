@@ -80,15 +80,15 @@ public sealed class GameServer : IDisposable
     /// <summary>What <see cref="Execute"/> understands.</summary>
     public static string Help =>
         """
-        refuse TYPE       the next request of the type
-        drop TYPE         the next answer of the type
-        delay TYPE MS     the next answer of the type
-        cut               every connection
-        clock SECONDS     moves the clock on
-        season            ends the season
-        maintenance SECONDS   0 ends it
-        version NUMBER    the client version that may come in
-        clans             lets the clans chat, ask for cards and donate
+        refuse TYPE           the next request of the type
+        drop TYPE             the next answer of the type
+        delay TYPE MS         the next answer of the type
+        cut                   every connection
+        clock SECONDS         moves the clock on
+        season                ends the season
+        maintenance SECONDS   begins now; 0 ends it
+        version NUMBER        the client version that may come in
+        clans                 lets the clans chat, ask for cards and donate
         """;
 
     /// <summary>Of the game server. It names the battle server's to whoever has found a match.</summary>

@@ -106,7 +106,10 @@ internal sealed class Requests(
 
     private void Login(Session session, DataMessage request)
     {
-        Leave(session);
+        // Otherwise one connection could fill the house with new players.
+        if (session.Account != null)
+            throw new InvalidDataException("A second login on one connection.");
+
         var answer = new DataMessage { Type = DataMessageTypes.Login };
         session.Account = logins.Enter(request, answer);
         session.Send(answer);

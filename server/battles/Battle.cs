@@ -19,6 +19,10 @@ internal sealed class Battle : IDisposable
     // A fast player manages two inputs in a step. Whoever sends more is no player.
     private const int MostInputs = 20;
 
+    // The whole history has to fit into one message. Cards count for more than talk.
+    private const int LongestTalk = 300;
+    private const int LongestHistory = 600;
+
     private static readonly TimeSpan stepTime = TimeSpan.FromMilliseconds(100);
 
     // A client has its scene to load; if none comes, the battle begins without.
@@ -136,7 +140,9 @@ internal sealed class Battle : IDisposable
         {
             if (seat.Inputs.Count == MostInputs)
                 throw new InvalidDataException($"More than {MostInputs} inputs in a step.");
-            if (Accept(seat, input) is { } accepted)
+
+            var most = input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard ? LongestHistory : LongestTalk;
+            if (seat.History.StepInputs.Count + seat.Inputs.Count < most && Accept(seat, input) is { } accepted)
                 seat.Inputs.Add(accepted);
         }
     }

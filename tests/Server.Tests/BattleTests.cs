@@ -195,6 +195,8 @@ public sealed class BattleTests : IDisposable
 
     private static void AssertSame(Battle battle, Fighter fighter)
     {
+        // The clock may have woken the battle on another thread.
+        Assert.True(SpinWait.SpinUntil(() => battle.Results != null, TimeSpan.FromSeconds(20)));
         SimulationStepState server = battle.LastState!, client = fighter.State;
         Assert.Equal((server.step, server.finished), (client.step, client.finished));
         Assert.Equal(server.points!.Value, client.points!.Value);

@@ -107,8 +107,13 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(match.GameSessionId, (await friend.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse.GameSessionId);
 
         // Nobody comes. After a while the battle takes its course.
-        for (var i = 0; i < 300 && place.Server.Battles.All.Single().Results == null; i++)
+        while (place.Server.Battles.All.Single().Results == null)
+        {
+            // The clock may wake the battle on another thread, so give it the time.
             place.Clock.Advance(TimeSpan.FromSeconds(1));
+            await owner.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);
+        }
+
         Assert.Equal(match.GameSessionId, (await HearClanAsync(friend, ClanMessageTypes.Chat)).Chat.MatchEnded.MatchId);
     }
 

@@ -72,7 +72,6 @@ public sealed partial class Menu : UI.UI
             (MessageTypes.DataFilesLoaded, OnLoadingFinished),
             (MessageTypes.LoginSucceeded, OnLoginSucceeded),
             (MessageTypes.LoginSucceededWithMatch, OnLoginWithMatch),
-            (MessageTypes.SeasonReset, OnSeasonReset),
             (MessageTypes.BankGoldAcquired, OnBankGoldAcquired),
             (MessageTypes.SeasonTierUnlocked, OnSeasonTierUnlocked),
             (MessageTypes.OfflineEventSent, OnOfflineEventSent),

@@ -31,6 +31,8 @@ public static class Game
 
         // The menu's pictures are ready when the server is.
         _ = Task.Run(static () => MenuPictures.Bake(new Progress<float>()));
+        stage.Quitting += platform.Preferences.Save;
+        stage.Paused += _ => platform.Preferences.Save();
         stage.FrameBegins += MessageManager.DeliverQueued;
         stage.Add(singleton);
         stage.Add(new Loader(findSettings));

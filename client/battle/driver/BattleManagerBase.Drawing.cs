@@ -142,12 +142,19 @@ public abstract partial class BattleManagerBase
         var isOwn = player.playerId == team0.PlayerId;
         if (isOwn)
             ownState = player;
-        MessageManager.SendMessage(MessageTypes.PlayerStepState, new PlayerStepStateMessage
+        int told;
+        do
         {
-            playerStepState = player,
-            pendingElixir = isOwn ? pendingElixir : 0,
-            teamOnScreen = isOwn ? 0 : 1,
-        }, now: true);
+            told = pendingElixir;
+            MessageManager.SendMessage(MessageTypes.PlayerStepState, new PlayerStepStateMessage
+            {
+                playerStepState = player,
+                pendingElixir = isOwn ? told : 0,
+                teamOnScreen = isOwn ? 0 : 1,
+            }, now: true);
+        }
+        // A card that has waited for this very point is played while they listen.
+        while (isOwn && told != pendingElixir);
     }
 
     private void Show(UnitStepState unit)
@@ -200,6 +207,7 @@ public abstract partial class BattleManagerBase
         ChangeSpeed(1);
         worker.Stop();
         cameraZoom.PlayZoomOut();
+        restrictedZoneController.Visible = false;
         foreach (var fx in state.fxs)
             if (fxs.Remove(fx.id, out var view))
                 view.Step(fx with { finished = true });

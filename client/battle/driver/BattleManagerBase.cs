@@ -95,7 +95,7 @@ public abstract partial class BattleManagerBase : Node
     public int currentStep;
 
     protected readonly BattleHudController hudController;
-    protected readonly PositionTransformer positionTransformer;
+    protected internal readonly PositionTransformer positionTransformer;
 
     /// <summary>The local player is team 1 and sees the board turned by half a turn.</summary>
     protected readonly bool rotateRepresentation;
@@ -168,8 +168,8 @@ public abstract partial class BattleManagerBase : Node
         Zoom = radius / 16,
     });
 
-    protected SimulatorWorker Worker => worker;
-    protected Simulator Simulator => simulator;
+    protected internal SimulatorWorker Worker => worker;
+    protected internal Simulator Simulator => simulator;
 
     protected virtual void Disconnect() => service.Disconnect();
 

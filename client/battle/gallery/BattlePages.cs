@@ -1,6 +1,7 @@
 using Engine;
 using OrvClient.MessageSystem;
 using OrvClient.Services;
+using OrvClient.Services.Battle;
 using OrvClient.UI;
 using Simulation.Arenas;
 using Simulation.Messages;
@@ -16,33 +17,38 @@ public static class BattlePages
         Page("Battle", static () => new SampleBattle(playsItself: false)),
         Page("Battle in full swing", static () => new SampleBattle(firstStep: 900)),
         Page("Double elixir", static () => new SampleBattle(firstStep: 1350, team: 1)),
+        new("Battle", "Replay", static () => Begin(static () => new SampleBattle(firstStep: 2400), isReplay: true)),
     ];
 
     /// <summary>Begins a battle on a stage of its own, with all that it needs.</summary>
-    public static Node Begin(Func<SampleBattle> start)
+    /// <param name="isReplay">Shows it as a recorded one.</param>
+    public static Node Begin(Func<SampleBattle> start, bool isReplay = false)
     {
         SampleGame.Start();
         ServiceProvider.host ??= new(new Platform(Path.Combine(Path.GetTempPath(), "game-gallery")));
         var service = start();
-        ServiceProvider.battleService = service;
+        ServiceProvider.battleService = isReplay ? new ReplayBattleService(service.BattleMessage, service.PlayerId) : service;
         var root = new SampleScene(service);
         LoadAssets(service.BattleMessage.BattleConfig);
-        root.Add(new BattleManager());
+        root.Add(isReplay ? new ReplayManager() : new BattleManager());
         return root;
     }
 
     private static GalleryPage Page(string name, Func<SampleBattle> start) => new("Battle", name, () => Begin(start));
 
-    /// <summary>What the menu does meanwhile, only at once.</summary>
+    /// <summary>What the menu does meanwhile, only at once, and once for all pages.</summary>
     private static void LoadAssets(BattleConfig config)
     {
         var context = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(null);
-        var units = Singleton.Instance.UnitAssetManager;
-        var states = units.LoadCardsAsync(config.PlayerInfos.SelectMany(static player => player.Deck).Select(static card => card.Type).Distinct());
-        states.Add(units.LoadAsync((UnitData.MainTowerId, 0), canUnload: true));
-        states.Add(units.LoadAsync((UnitData.SecondaryTowerId, 0), canUnload: true));
-        states.Add(Singleton.Instance.ArenaAssetManager.LoadAsync(ArenaData.arenasByLevel[config.ArenaLevel].Type, canUnload: true));
+        var units = config.PlayerInfos.SelectMany(static player => player.Deck)
+            .SelectMany(static card => ConfigExtraData.TryGetCard(card.Type, out var data) ? data.unitsSpawned : [])
+            .Append(UnitData.MainTowerId).Append(UnitData.SecondaryTowerId).Distinct()
+            .Where(static unit => ConfigExtraData.TryGetUnit(unit, out var data) && data.unitSkins.Count == 0);
+        var arena = ArenaData.arenasByLevel[config.ArenaLevel].Type;
+        var states = new List<IAssetState>(units.Select(static unit => Singleton.Instance.UnitAssetManager.LoadAsync((unit, 0), canUnload: true)));
+        if (ConfigExtraData.TryGetArena(arena, out var ground) && ground.arenaPrefab == null)
+            states.Add(Singleton.Instance.ArenaAssetManager.LoadAsync(arena, canUnload: true));
         Reels.Load();
         SpinWait.SpinUntil(() => states.TrueForAll(static state => state.IsLoaded));
         SynchronizationContext.SetSynchronizationContext(context);

@@ -73,8 +73,13 @@ public sealed class SampleBattle : IBattleService
     /// <summary>Messages come so many steps too late.</summary>
     public int Delay { get; set; }
 
-    /// <summary>What has been asked of the server, apart from inputs.</summary>
     public bool IsFinished { get; private set; }
+
+    /// <summary>Cards of the local player that have taken effect.</summary>
+    public int PlayedCards { get; private set; }
+
+    /// <summary>As the server knows it.</summary>
+    public int LivingUnits => last == null ? 0 : last.units.Length - last.deadUnits.Length;
 
     /// <summary>Plays on until now; to be called now and then.</summary>
     public void Tick()
@@ -134,6 +139,7 @@ public sealed class SampleBattle : IBattleService
         var step = server.CurrentStep + 1;
         ahead.Remove(step - Delay - 1);
         last = server.Step(ahead.GetValueOrDefault(step), generateState: true)!;
+        PlayedCards += last.validInputs.Count(input => input.PlayerId == PlayerId && input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard);
         foreach (var player in players)
             if (player.Play(last) is { } input && (all || input.PlayerId != PlayerId))
                 received.Add(input);

@@ -55,7 +55,6 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
     private Vector2 originPos;
     private Vector2 pointerOffset;
     private Vector2i boardPos;
-    private float percentMana;
     private bool canBePlayed = true;
     private bool isDragging;
     private bool isSelected;
@@ -90,6 +89,9 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
 
     /// <summary>Whole points that the player can spend.</summary>
     public int CurrentMana { get; private set; }
+
+    /// <summary>Progress towards the next point.</summary>
+    public float PercentMana { get; private set; }
 
     public GhostContainer Ghost => ghostContainer;
 
@@ -153,7 +155,7 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
 
         Aim(e.Position);
         areaInputCards.UnregisterTouch(e.Id);
-        if (e.Position.Y <= verticalDistanceValid || costMana - (percentMana + CurrentMana) >= marginMana)
+        if (e.Position.Y <= verticalDistanceValid || costMana - (PercentMana + CurrentMana) >= marginMana)
         {
             Return();
             return;
@@ -200,11 +202,11 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
     private void OnPlayerStepState(IMessage? message)
     {
         var state = (PlayerStepStateMessage)message!;
-        if (state.teamOnScreen != teamOnScreen || !ActiveInTree)
+        if (state.teamOnScreen != teamOnScreen)
             return;
 
         var mana = state.playerStepState.elixir - state.pendingElixir;
-        percentMana = state.playerStepState.elixirPercent;
+        PercentMana = state.playerStepState.elixirPercent;
         if (mana != CurrentMana)
         {
             CurrentMana = mana;
@@ -214,7 +216,7 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
         if (mana < costMana)
         {
             canBePlayed = false;
-            elixirSlider.FillAmount = 1 - (percentMana + mana) / costMana;
+            elixirSlider.FillAmount = 1 - (PercentMana + mana) / costMana;
             face.SetShift(unaffordable);
         }
         else if (!canBePlayed)

@@ -59,6 +59,8 @@ public sealed class GhostContainer : WorldNode
     /// <summary>Tells how much is there of what the card costs, until there is enough.</summary>
     public void ShowManaMissing(int mana, int costMana)
     {
+        if (isPlayed)
+            return;
         var wasMissing = textManaMissing.Active;
         textManaMissing.Text = string.Create(CultureInfo.InvariantCulture, $"{mana} / {costMana}");
         if (mana < costMana)
@@ -71,6 +73,7 @@ public sealed class GhostContainer : WorldNode
     public void ActivateAnimAscendingMana()
     {
         isPlayed = true;
+        textManaMissing.Active = false;
         if (textInfo.ActiveInTree)
             Run(Rise());
     }

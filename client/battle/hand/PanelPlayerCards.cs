@@ -60,7 +60,7 @@ public sealed class PanelPlayerCards : Node
 
         foreach (var (type, level) in deck)
         {
-            var button = new BattleCardButton(type, level, teamOnScreen, positionTransformer, areaInputCards, teamColor) { Active = false };
+            var button = new BattleCardButton(type, level, teamOnScreen, positionTransformer, areaInputCards, teamColor) { StartsHidden = true };
             buttonCards.Add(type, button);
             buttonCardSlots[0].rectTransfrom.Add(button.Fill());
         }

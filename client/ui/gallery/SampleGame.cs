@@ -24,7 +24,7 @@ public class SampleGame : DispatchProxy
     /// <summary>Moves the server's clock.</summary>
     public TimeSpan Later { get; set; }
 
-    private static DateTime Now => (ServiceProvider.host?.Time ?? TimeProvider.System).GetUtcNow().UtcDateTime;
+    public static DateTime Now => (ServiceProvider.host?.Time ?? TimeProvider.System).GetUtcNow().UtcDateTime;
 
     public IGameService Service => (IGameService)(object)this;
 

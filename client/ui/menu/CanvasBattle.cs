@@ -24,7 +24,7 @@ public sealed class CanvasBattle : Section
     private readonly ReboundButton buttonPlayerInfo;
     private readonly TextPlayerName textUserName = new();
     private readonly LanguageUpdater languageClanName = Kit.Title(Words.NoClan, 22).On(SKTextAlign.Left);
-    private readonly Label textTrophies = Kit.BrightValue("", 28);
+    private readonly Label textTrophies = Kit.BrightValue("", 28).On(SKTextAlign.Left);
     private readonly ImageHSBA arena = new() { Name = "Arena" };
     private readonly BlockButton buttonBattle = Kit.Gold(Words.Battle, Stats.Battle);
     private readonly BlockButton buttonFriendlyMatch = Kit.Button(Words.Friendly, Signs.Friends);
@@ -47,7 +47,7 @@ public sealed class CanvasBattle : Section
             textUserName.Place(62, 4, 196, 40),
             languageClanName.Place(62, 42, 196, 34),
             new ImageHSBA(Treasure.Trophy).Place(264, 18, 46, 46),
-            textTrophies.Place(308, 20, 78, 42));
+            textTrophies.Place(316, 20, 72, 42));
 
         Add(new ImageHSBA(MenuPictures.Morning) { Name = "Morning" },
             arena.Place(104, 222, 512, 416),

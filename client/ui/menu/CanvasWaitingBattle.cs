@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Google.Protobuf;
 using Language;
@@ -13,6 +14,7 @@ public sealed class CanvasWaitingBattle : Window
 {
     private const int Lights = 12;
     private const float Turn = 1.4f;
+    private const float FoundSeconds = 1.2f;
 
     private readonly ImageHSBA beams = new() { Name = "Beams" };
     private readonly ImageHSBA[] lights = new ImageHSBA[Lights];
@@ -68,6 +70,19 @@ public sealed class CanvasWaitingBattle : Window
     {
         if (IsOpen)
             base.Hide();
+    }
+
+    /// <summary>The battle is being loaded: the opponents are seen for a moment, then the loading screen behind them.</summary>
+    public void HideSoon()
+    {
+        if (ActiveInTree)
+            Run(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Wait.RealSeconds(FoundSeconds);
+            Active = false;
+        }
     }
 
     protected override void Created() => MessageManager.AttachListener(MessageTypes.MatchFound, OnMatchFound);

@@ -42,6 +42,19 @@ public sealed class BattleRoadTests : IDisposable
     }
 
     [Fact]
+    public void A_running_battle_goes_on_after_a_restart()
+    {
+        Host.Tap("Battle");
+        Host.Until(() => game.State == MenuStates.None, seconds: 60 * 20);
+
+        game.Reopen();
+        Host.Until(() => game.State != MenuStates.None);
+        Host.Until(() => game.State == MenuStates.None, seconds: 60 * 20);
+
+        Assert.Equal(2, ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Count);
+    }
+
+    [Fact]
     public void Without_a_card_in_the_deck_the_player_is_led_to_the_cards()
     {
         var deck = ServiceProvider.gameService.ProfileData.CurrentDeck.Cards;
@@ -85,6 +98,30 @@ public sealed class BattleRoadTests : IDisposable
         Tell(MessageTypes.OfflineEventSent);
         Tell(MessageTypes.OfflineEventSent);
         Assert.Equal([(MessageTypes.ShowTrophyRoad, 0)], heard);
+    }
+
+    [Theory]
+    [InlineData(10, "5", 1)]
+    [InlineData(11, "5", 0)]
+    [InlineData(0, "5", 0)]
+    [InlineData(10, "0", 0)]
+    [InlineData(10, "-5", 0)]
+    public void A_rating_is_asked_for_every_so_many_battles(int played, string rhythm, int expected)
+    {
+        var asked = 0;
+        Menu.Instance.canvasRatePrefab = () =>
+        {
+            asked++;
+            return new OrvClient.UI.CanvasExit();
+        };
+        var configuration = (LocalConfiguration)game.Platform.RemoteConfiguration;
+        configuration.Remote = new Dictionary<string, string> { ["rate_battle_amount"] = rhythm };
+        configuration.Activate();
+        ServiceProvider.gameService.ProfileData.BattlePlayed = played;
+
+        Tell(MessageTypes.OfflineEventSent);
+
+        Assert.Equal(expected, asked);
     }
 
     public void Dispose() => game.Dispose();

@@ -4,6 +4,7 @@ using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.Services;
 using OrvClient.UI;
+using Server;
 
 namespace Client.Tests.Menus;
 
@@ -13,9 +14,13 @@ internal sealed class GameFixture : IDisposable
     private readonly string folder = Path.Combine(Path.GetTempPath(), $"game-tests-{Guid.NewGuid():N}");
     private ServerProcess server;
 
-    public GameFixture()
+    private readonly double speed;
+
+    /// <param name="speed">Lets all time but that of the frames pass faster.</param>
+    public GameFixture(double speed = 1)
     {
-        server = StartServer();
+        this.speed = speed;
+        server = StartServer("--speed", $"{speed}");
         Platform = Game.LocalPlatform(folder);
         Open();
     }
@@ -81,7 +86,7 @@ internal sealed class GameFixture : IDisposable
             Server = "127.0.0.1",
             Port = server.Port,
             Consent = $"http://127.0.0.1:{server.WebPort}",
-        }));
+        }), new FastTime(TimeProvider.System, speed));
     }
 
     private ServerProcess StartServer(params string[] options) =>
