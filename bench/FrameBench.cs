@@ -21,10 +21,23 @@ internal static unsafe class FrameBench
         var (stage, units) = Battle();
         using (var nowhere = new SKNoDrawCanvas(720, 1280))
         {
-            Print("battle, walk only", Measure(stage, units, () => stage.Draw(nowhere)));
-            Print("idle battle, walk only", Measure(stage, [], () => stage.Draw(nowhere)));
-            Print("the same beside 5,000 inactive nodes", Measure(WithInactive(stage), [], () => stage.Draw(nowhere)));
+            Print("idle battle, walk only", Measure(stage, static _ => { }, () => stage.Draw(nowhere)));
+            Print("the same beside 5,000 inactive nodes", Measure(WithInactive(stage), static _ => { }, () => stage.Draw(nowhere)));
         }
+
+        Compare("battle", stage, frame =>
+        {
+            for (var unit = 0; unit < units.Count; unit++)
+                units[unit].AnchoredPosition += new Vector2(0, MathF.Sin(frame * 0.1f + unit));
+        });
+    }
+
+    /// <summary>The same stage on everything that can draw it.</summary>
+    /// <param name="move">Runs before each frame and isn't measured.</param>
+    public static void Compare(string what, Stage stage, Action<int> move)
+    {
+        using (var nowhere = new SKNoDrawCanvas(720, 1280))
+            Print($"{what}, walk only", Measure(stage, move, () => stage.Draw(nowhere)));
 
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("DISPLAY") == null ? "offscreen" : null);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -32,19 +45,19 @@ internal static unsafe class FrameBench
             Console.WriteLine($"No OpenGL here: {SDL_GetError()}");
             return;
         }
-        Print("battle, graphics card, without driver", OnOpenGl(stage, units, WithoutDrawing));
-        Print("battle, software OpenGL", OnOpenGl(stage, units, null));
+        Print($"{what}, graphics card, without driver", OnOpenGl(stage, move, WithoutDrawing));
+        Print($"{what}, software OpenGL", OnOpenGl(stage, move, null));
         using var surface = SKSurface.Create(new SKImageInfo(720, 1280));
-        Print("battle, drawn by the processor", Measure(stage, units, () => stage.Draw(surface.Canvas)));
+        Print($"{what}, drawn by the processor", Measure(stage, move, () => stage.Draw(surface.Canvas)));
     }
 
-    private static (double Median, double Worst, long Bytes) OnOpenGl(Stage stage, List<WorldNode> units, Func<string, nint>? replace)
+    private static (double Median, double Worst, long Bytes) OnOpenGl(Stage stage, Action<int> move, Func<string, nint>? replace)
     {
         GlSurface.Request();
         var window = SDL_CreateWindow("Bench", 720, 1280, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         using var surface = new GlSurface(window, replace);
         SDL_GL_SetSwapInterval(0);
-        var result = Measure(stage, units, () =>
+        var result = Measure(stage, move, () =>
         {
             var canvas = surface.BackBuffer().Canvas;
             canvas.Clear();
@@ -55,7 +68,7 @@ internal static unsafe class FrameBench
         return result;
     }
 
-    private static (double Median, double Worst, long Bytes) Measure(Stage stage, List<WorldNode> units, Action draw)
+    private static (double Median, double Worst, long Bytes) Measure(Stage stage, Action<int> move, Action draw)
     {
         var times = new double[Frames];
         var bytes = 0L;
@@ -63,9 +76,8 @@ internal static unsafe class FrameBench
         {
             if (i == 0)
                 bytes = GC.GetAllocatedBytesForCurrentThread();
+            move(i);
             var start = Stopwatch.GetTimestamp();
-            for (var unit = 0; unit < units.Count; unit++)
-                units[unit].AnchoredPosition += new Vector2(0, MathF.Sin(i * 0.1f + unit));
             stage.Step(1 / 60f);
             draw();
             stage.EndFrame();

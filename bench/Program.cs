@@ -5,6 +5,9 @@ switch (args)
     case ["balance", .. var rest]:
         BalanceBench.Run(rest);
         break;
+    case ["battle"]:
+        BattleBench.Run();
+        break;
     case ["connection"]:
         await ConnectionBench.Run();
         break;
@@ -21,6 +24,7 @@ switch (args)
         Console.Error.WriteLine("""
             Name what to measure:
               balance [battles] [level]    how much each card wins
+              battle                       what a frame of a crowded battle costs
               connection                   what messages cost on this machine
               frame                        what a frame costs
               startup [window]             how long it takes to the home section, and why

@@ -14,7 +14,7 @@ public sealed record Options
         --settings file    reads the settings there, instead of beside the program
         --gallery [page]   every control and screen alone, with made-up data
         --save folder      writes the pictures of the gallery's pages, or of the one page, instead of opening a window
-        """;
+        """ + "\n" + ServerProgram.Help;
 
     /// <summary>The game server to play on.</summary>
     public (string Name, int? Port)? Server { get; private set; }

@@ -135,7 +135,7 @@ public sealed class ComputerPlayer
 
         if (Defend(hand) is { Card: not null } defence)
             return defence;
-        if (Cast(hand) is { Card: not null } spell)
+        if (Cast(hand, self.elixir) is { Card: not null } spell)
             return spell;
         return Attack(hand, self.elixir);
     }
@@ -212,9 +212,10 @@ public sealed class ComputerPlayer
         return new Vector2i(Math.Max(towers, attacker.Position.x - ahead - distance), attacker.Position.y);
     }
 
-    /// <summary>Casts where it takes out more than it costs, or ends a tower.</summary>
-    private (CardInsight? Card, Vector2i Place) Cast(List<CardInsight> hand)
+    /// <summary>Casts where it takes out more than it costs, or ends a tower. Elixir that would run over costs less.</summary>
+    private (CardInsight? Card, Vector2i Place) Cast(List<CardInsight> hand, int elixir)
     {
+        var price = elixir >= FullElixir ? Point / 4 : Point;
         CardInsight? best = null;
         var place = Vector2i.zero;
         var bestGain = 0;
@@ -226,7 +227,7 @@ public sealed class ComputerPlayer
             foreach (var target in enemies)
             {
                 var aim = Aim(spell, target);
-                var gain = Gain(spell, aim) - spell.Cost * Point;
+                var gain = Gain(spell, aim) - spell.Cost * price;
                 if (gain > bestGain && (!spell.Restricted || aim.x < size.x / 2))
                     (best, place, bestGain) = (spell, aim, gain);
             }

@@ -79,7 +79,7 @@ public static partial class ConfigExtraData
             audioStart = Sounds.FireballFlight,
             audioExplotion = Sounds.Explosion,
         }),
-        [(int)FXTypes.The_Rock] = new(static () => new FXAnimatedMotor(Films.Pumpkin, Films.HitSpark) { startClip = Sounds.Pumpkin, runReverseOnEnemyTeam = true }),
+        [(int)FXTypes.The_Rock] = new(static () => new FXAnimatedMotor(Films.Pumpkin, Films.HitSpark) { startClip = Sounds.Pumpkin, runReverseOnEnemyTeam = true, Shadow = 26, Lift = 18 }),
         [(int)FXTypes.Poison] = new(static () => new FXAnimatedMotor(Films.Poison) { startClip = Sounds.Poison, isBelow = true }),
         [(int)FXTypes.Freezepot] = new(static () => new FXAnimatedMotor(Films.Chill, Films.Freeze) { endClip = Sounds.Freeze, isBelow = true }),
         [(int)FXTypes.Zap] = new(static () => new FXAnimatedMotor(null, Films.Lightning) { startClip = Sounds.Thunder, shakeCameraOnEnd = true }),

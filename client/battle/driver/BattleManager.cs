@@ -1,10 +1,12 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using Engine;
 using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Services.Battle;
+using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Messages;
 using Simulation.Utils;
@@ -40,7 +42,8 @@ public sealed class BattleManager : BattleManagerBase
     public BattleManager() : base(offset, new BattleHudController(isReplay: false))
     {
         panelPlayerCards = new(Simulator.playersDictionary[team0.PlayerId].deck, 0, positionTransformer, areaInputCards, teamColor0);
-        Add(areaInputCards, panelPlayerCards, hudController, new BattleSpeedController(isReplay: false), new ChatBattleManager(), new CanvasBattleDynamicUI(hudController));
+        Add(areaInputCards, panelPlayerCards, hudController, new BattleSpeedController(isReplay: false), new ChatBattleManager(),
+            new CanvasBattleDynamicUI(hudController), new ConnectedController().Place(640, 180, 80, 80));
         listeners =
         [
             (MessageTypes.ChatIngameSend, SendChatInput),
@@ -139,7 +142,7 @@ public sealed class BattleManager : BattleManagerBase
         }
 
         ShowClock(position, input.Value, teamColor0);
-        RemoveGhost(input.InputId, withAnim: true);
+        RemoveGhost(input.InputId);
     }
 
     protected override void RestartRepresentation(Course course)
@@ -148,7 +151,7 @@ public sealed class BattleManager : BattleManagerBase
         for (var step = 0; step < currentStep; step++)
             foreach (var input in course[step]?.validInputs ?? [])
                 if (input.Type == PlayerInputTypes.PlayCard && input.PlayerId == service.PlayerId)
-                    RemoveGhost(input.InputId, withAnim: true);
+                    RemoveGhost(input.InputId);
     }
 
     protected override void StepDrawn(Simulation.States.SimulationStepState state)
@@ -160,7 +163,7 @@ public sealed class BattleManager : BattleManagerBase
             if (awaited[i].Step > state.step)
                 continue;
             // The step has refused it: the card is in the hand again.
-            RemoveGhost(awaited[i].InputId, withAnim: false);
+            RemoveGhost(awaited[i].InputId);
             awaited.RemoveAt(i);
         }
 
@@ -226,13 +229,13 @@ public sealed class BattleManager : BattleManagerBase
         Worker.Receive(history, [.. inputsSent]);
     }
 
-    private void RemoveGhost(int inputId, bool withAnim)
+    private void RemoveGhost(int inputId)
     {
         if (!ghostsContainers.Remove(inputId, out var waiting))
             return;
         if (CardData.TryGet(waiting.Card, out var card))
             pendingElixir -= card.ElixirCost;
-        waiting.Ghost.ShutDown(withAnim);
+        waiting.Ghost.ShutDown();
     }
 
     private void OnCannotConnectToServer(IMessage? message) => Add(new CanvasBattleLost(Language.Words.NoConnectionText));

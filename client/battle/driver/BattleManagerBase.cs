@@ -66,9 +66,10 @@ public abstract partial class BattleManagerBase : Node
         restrictedZoneController = new(corner, map.TeamData[0].RestrictedZones);
         cameraZoom = new(Board);
         ruins = new(this, map);
+        var (own, other) = (teamColor0.customColor.rgbColor, teamColor1.customColor.rgbColor);
         Board.Add(
-            new ArenaReferences(corner, arenaPrefabData?.arenaPrefab), restrictedZoneController, new UnitShadows(characters),
-            new UnitMarks(characters, teamColor0.customColor.rgbColor, teamColor1.customColor.rgbColor));
+            new ArenaReferences(corner, arenaPrefabData?.arenaPrefab), restrictedZoneController,
+            new UnitShadows(characters, own, other), new UnitMarks(characters, own, other));
         Add(Board, cameraZoom, new CameraShake(Board));
     }
 

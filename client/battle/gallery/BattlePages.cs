@@ -70,6 +70,10 @@ public static class BattlePages
 
         protected override void Destroyed() => Stage.FrameBegins -= MessageManager.DeliverQueued;
 
-        protected override void Update() => service.Tick();
+        protected override void Update()
+        {
+            if (service.FollowsFrames)
+                service.Tick();
+        }
     }
 }

@@ -81,7 +81,10 @@ public sealed class SampleBattle : IBattleService
     /// <summary>As the server knows it.</summary>
     public int LivingUnits => last == null ? 0 : last.units.Length - last.deadUnits.Length;
 
-    /// <summary>Plays on until now; to be called now and then.</summary>
+    /// <summary>Plays on with the frames; otherwise somebody has to call <see cref="Tick"/>.</summary>
+    public bool FollowsFrames { get; init; } = true;
+
+    /// <summary>Plays on until now.</summary>
     public void Tick()
     {
         while (server.CurrentStep - firstStep < (int)clock.Milliseconds / StepTime && last is not { finished: true })

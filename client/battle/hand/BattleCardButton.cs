@@ -266,7 +266,7 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
         if (Scale != Vector2.One)
             Singleton.Instance.SoundPlayer.PlaySound(Sounds.CardReturn);
         ResetStateCard();
-        ghostContainer.ShutDown(withAnim: false);
+        ghostContainer.ShutDown();
     }
 
     private void ResetStateCard()

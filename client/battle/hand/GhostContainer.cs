@@ -78,13 +78,11 @@ public sealed class GhostContainer : WorldNode
             Run(Rise());
     }
 
-    public void ShutDown(bool withAnim)
+    public void ShutDown()
     {
         isPlayed = false;
         ghostMotorContainer.Active = textInfo.Active = false;
         cost.AnchoredPosition = default;
-        if (withAnim && ActiveInTree)
-            BattleManagerBase.Instance.ShowSmoke(new(AnchoredPosition, 0), 12);
     }
 
     protected override void Created() => MessageManager.AttachListener(MessageTypes.BattleResult, OnFinishBattle);

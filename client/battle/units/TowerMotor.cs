@@ -20,7 +20,7 @@ public sealed class TowerMotor : UnitMotorBase
         wasHurt |= unit.hpCurrent < unit.hpMax;
     }
 
-    protected override IReadOnlyList<AnimationMotor> MakeLayers()
+    protected override AnimationMotor[] MakeLayers()
     {
         var building = new AnimationMotor(Wear(Skin.figure), 0);
         return Skin.keeper == null ? [building] : [building, new(Wear(Skin.keeper), Look.Towers.Keeper.Altitude)];

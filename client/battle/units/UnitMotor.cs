@@ -36,9 +36,9 @@ public class UnitMotor : UnitMotorBase
         wasHurt |= unit.hpCurrent < unit.hpMax;
     }
 
-    protected override IReadOnlyList<AnimationMotor> MakeLayers() => [new(Wear(Skin.figure), Figure.Altitude)];
+    protected override AnimationMotor[] MakeLayers() => [new(Wear(Skin.figure), Figure.Altitude)];
 
-    protected override void Death() => BattleManagerBase.Instance.Board.Add(new UnitDeath(Place, HitHeight));
+    protected override void Death() => BattleManagerBase.Instance.Board.Add(new UnitDeath(Place, HitHeight, Figure.Shadow));
 
     protected override void OnFinish(bool win)
     {

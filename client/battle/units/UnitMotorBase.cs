@@ -68,7 +68,7 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
     public abstract bool ShowsHealth { get; }
     public abstract bool ShowsLevel { get; }
 
-    protected IReadOnlyList<AnimationMotor> AnimationMotors { get; private set; } = [];
+    protected AnimationMotor[] AnimationMotors { get; private set; } = [];
     protected UnitSkin Skin { get; private set; } = null!;
     protected Vector3 Place => glide.Place;
     protected float Altitude => PrefabData.isFlyingUnit ? FlyHeight * Pixel : 0;
@@ -173,7 +173,7 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
 
     protected override float Overhang => 150;
 
-    protected abstract IReadOnlyList<AnimationMotor> MakeLayers();
+    protected abstract AnimationMotor[] MakeLayers();
 
     /// <summary>What is left behind.</summary>
     protected abstract void Death();
@@ -243,7 +243,7 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
         if (!tints.TryGetValue(key, out var filter))
         {
             // A flash in the team's colour: light gains, outlines stay.
-            var (part, light) = (2 * TintPart * step / TintSteps, Brush.Mix(key.rgbColor, SKColors.White, 0.5f));
+            var (part, light) = (0.9f * TintPart * step / TintSteps, Brush.Mix(key.rgbColor, SKColors.White, 0.5f));
             tints[key] = filter = SKColorFilter.CreateColorMatrix(
             [
                 1 + part * light.Red / 255f, 0, 0, 0, 0, 0, 1 + part * light.Green / 255f, 0, 0, 0,

@@ -19,6 +19,7 @@ public sealed class CanvasWaitingBattle : Window
     private readonly ImageHSBA beams = new() { Name = "Beams" };
     private readonly ImageHSBA[] lights = new ImageHSBA[Lights];
     private readonly Node search = new() { Name = "Search" };
+    private readonly ImageHSBA lantern = new(MenuPictures.Search) { Name = "Lantern" };
     private readonly ImageHSBA found = new() { Name = "Found", Active = false };
     private readonly LanguageUpdater title = Kit.Title(Words.LookingForOpponent, 52);
     private readonly BlockButton buttonCancel = Kit.Cancel(Words.Cancel);
@@ -37,7 +38,7 @@ public sealed class CanvasWaitingBattle : Window
         }
 
         search.Add(new ButtonTips().Place(60, 900, 600, 116));
-        search.Add(new ImageHSBA(MenuPictures.Search) { Name = "Lantern" }.Place(160, 420, 400, 400));
+        search.Add(lantern.Place(160, 420, 400, 400));
         Add(beams.Place(-60, -60, 840, 1400), search, found.Place(60, 320, 600, 600),
             title.Place(90, 200, 540, 140), buttonCancel.Place(200, 1046, 320, 104));
         buttonCancel.onClick += OnClickCancel;
@@ -45,15 +46,12 @@ public sealed class CanvasWaitingBattle : Window
 
     public override bool Show(bool hideCurrent = false, bool exclusive = false)
     {
-        if (!ConfigExtraData.TryGetTeamColor(ServiceProvider.gameService.ProfileData.TeamColor, out var team))
+        if (!WearTeamColor())
             return false;
 
-        beams.Sprite = MenuPictures.Beams(team.tone);
-        (lit, dark) = (MenuPictures.Light(Palette.Gold), MenuPictures.Light(team.tone));
         title.Word = Words.LookingForOpponent;
         search.Active = true;
         found.Active = false;
-        found.Sprite = MenuPictures.Duel(team);
         buttonCancel.Active = buttonCancel.Interactable = true;
         return base.Show(hideCurrent, exclusive);
     }
@@ -85,9 +83,17 @@ public sealed class CanvasWaitingBattle : Window
         }
     }
 
-    protected override void Created() => MessageManager.AttachListener(MessageTypes.MatchFound, OnMatchFound);
+    protected override void Created()
+    {
+        MessageManager.AttachListener(MessageTypes.MatchFound, OnMatchFound);
+        MessageManager.AttachListener(MessageTypes.LoginSucceeded, OnLogin);
+    }
 
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.MatchFound, OnMatchFound);
+    protected override void Destroyed()
+    {
+        MessageManager.DetachListener(MessageTypes.MatchFound, OnMatchFound);
+        MessageManager.DetachListener(MessageTypes.LoginSucceeded, OnLogin);
+    }
 
     protected override void Update()
     {
@@ -98,6 +104,27 @@ public sealed class CanvasWaitingBattle : Window
             var behind = (float)((head - i + Lights) % Lights);
             lights[i].Sprite = behind < 4 ? lit : dark;
             lights[i].Scale = new(behind < 4 ? 1 - behind * 0.1f : 0.62f);
+        }
+    }
+
+    private bool WearTeamColor()
+    {
+        if (!ConfigExtraData.TryGetTeamColor(ServiceProvider.gameService.ProfileData.TeamColor, out var team))
+            return false;
+        (beams.Sprite, found.Sprite) = (MenuPictures.Beams(team.tone), MenuPictures.Duel(team));
+        (lit, dark) = (MenuPictures.Light(Palette.Gold), MenuPictures.Light(team.tone));
+        return true;
+    }
+
+    /// <summary>Bakes the large pictures ahead, so that the window opens in the frame of the press.</summary>
+    private void OnLogin(IMessage? message)
+    {
+        if (!WearTeamColor())
+            return;
+        foreach (var picture in new[] { beams, found, lantern })
+        {
+            var (sprite, size) = (picture.Sprite!, picture.Size);
+            Task.Run(() => sprite.Bake(size));
         }
     }
 

@@ -1,7 +1,10 @@
 using Client.Tests.Menus;
+using Client.Tests.Services;
 using Engine;
 using OrvClient;
 using OrvClient.Battles;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using Simulation;
 using Simulation.Messages;
@@ -55,6 +58,48 @@ public sealed class MatchTests : IDisposable
         Assert.Equal((before + result.gold, result.ratingDelta), (service.PlayerData.Gold, service.ProfileData.Rating));
         Assert.Contains(service.PlayerData.Slots, slot => slot.Type == result.chestType);
         Assert.Equal(1, service.ProfileData.BattleWin);
+    }
+
+    [Fact]
+    public void A_card_played_while_the_network_was_gone_arrives_once()
+    {
+        Relay relay = null!;
+        game.SignUp("Willow");
+        // Heard before the menu, which connects to whatever address it finds.
+        MessageManager.AttachListener(MessageTypes.MatchResponse, message =>
+        {
+            if (message is MatchResponse match)
+                match.Port = (relay = new(match.Port)).Port;
+        });
+        Host.Tap("Battle");
+        Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 600);
+        var battle = BattleManagerBase.Instance;
+        Until(() => battle.GetCurrentStep() > 60);
+
+        relay.Freeze();
+        var card = Host.Find<PanelPlayerCards>().Find<BattleCardButton>(static card => card.Active && card.CurrentMana >= 4)!;
+        Drag(new() { Value = card.CardType, Position = new() { X = 1050, Y = 350 } });
+        Assert.True(card.Ghost.IsShown);
+        var cutOff = battle.GetCurrentStep();
+        Until(() => battle.GetCurrentStep() > cutOff + 60);
+        Assert.True(card.Ghost.IsShown);
+        Until(() => !card.Ghost.IsShown);
+        Until(() => battle.GetCurrentStep() > cutOff + 150);
+
+        var own = ServiceProvider.battleService.PlayerId;
+        var inputs = Enumerable.Range(0, battle.GetCurrentStep()).SelectMany(step => battle.Worker.Course[step]!.validInputs);
+        var played = Assert.Single(inputs, input => input.PlayerId == own && input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard);
+        Assert.Equal(card.CardType, played.Value);
+        relay.Dispose();
+    }
+
+    private void Until(Func<bool> condition)
+    {
+        for (var frame = 0; !condition(); frame++)
+        {
+            Assert.True(frame < 3000, $"It wasn't so until step {BattleManagerBase.Instance.GetCurrentStep()}.");
+            Pump();
+        }
     }
 
     /// <summary>Frames as in a window, only that their time runs as fast as the server's.</summary>

@@ -51,7 +51,8 @@ public sealed class ChestSlotTests : IDisposable
         host.Tap(shelf.Children[2]);
         host.Seconds(0.5f);
         host.Tap("Open now");
-        MessageManager.DeliverQueued();
+        while (MessageManager.HasQueued)
+            MessageManager.DeliverQueued();
         Assert.Equal(12, missing);
         Assert.Equal(["OpenChestSlot"], game.Requests);
     }

@@ -126,6 +126,8 @@ public class DisplayerTests
     [Fact]
     public void The_free_chest_ignores_news_before_the_login_and_then_counts_down()
     {
+        // Other tests let time run faster.
+        ServiceProvider.host = null!;
         ServiceProvider.gameService = null!;
         var chest = new FreeChestController();
         using var host = Given.Stage(chest);
@@ -162,7 +164,8 @@ public class DisplayerTests
 
         Give(CardTypes.Footman);
         host.Seconds(1);
-        MessageManager.DeliverQueued();
+        while (MessageManager.HasQueued)
+            MessageManager.DeliverQueued();
         MessageManager.DetachListener(MessageTypes.AddInGameNotification, listen);
         Assert.Equal("1", Assert.Single(heard).tagValues[2]);
         Assert.DoesNotContain('<', heard[0].tagValues[0]);

@@ -1,0 +1,49 @@
+using Content;
+using Engine;
+using OrvClient;
+using OrvClient.Battles;
+using OrvClient.Services.DataFiles;
+using Simulation.Ids;
+using Simulation.Matches;
+using Simulation.Opponent;
+
+namespace Bench;
+
+/// <summary>What a frame costs while some sixty units fight: sixty frames a second, with the worker beside them.</summary>
+internal static class BattleBench
+{
+    private static readonly int[] swarms =
+    [
+        (int)CardTypes.Goblin_Gang, (int)CardTypes.Bats, (int)CardTypes.Riflemen, (int)CardTypes.Peasant_Settlement,
+        (int)CardTypes.Pikemen, (int)CardTypes.Footman, (int)CardTypes.Bowman, (int)CardTypes.Stone_Golem,
+    ];
+
+    public static void Run()
+    {
+        var folder = Path.Combine(Path.GetTempPath(), "game-bench") + Path.DirectorySeparatorChar;
+        StarterContent.Write(folder, DateTime.UtcNow);
+        foreach (var file in NetworkDataFilesService.filesToLoad)
+            file.Load(folder);
+
+        // Only so much elixir brings so many.
+        MatchData.Data[(int)MatchTypes.Normal].InitialElixirInterval = 3;
+        var stage = new Stage();
+        SampleBattle server = null!;
+        stage.Add(BattlePages.Begin(() => server = new(firstStep: 500, deck: swarms, skill: Skill.Master with { ThinkingTime = 1 }) { FollowsFrames = false }));
+
+        var next = TimeProvider.System.GetTimestamp();
+        var (frames, units) = (0, 0);
+        FrameBench.Compare("crowd", stage, _ =>
+        {
+            next += TimeProvider.System.TimestampFrequency / 60;
+            while (TimeProvider.System.GetTimestamp() < next)
+                Thread.Sleep(0);
+            next = Math.Max(next, TimeProvider.System.GetTimestamp() - TimeProvider.System.TimestampFrequency / 60);
+            server.Tick();
+            frames++;
+            foreach (var node in BattleManagerBase.Instance.Board.Children)
+                units += node is UnitMotorBase ? 1 : 0;
+        });
+        Console.WriteLine($"Units on the board: {units / frames}");
+    }
+}
