@@ -54,7 +54,6 @@ public class SampleGame : DispatchProxy
             InventoryTeamColors = { (int)TeamColorTypes.Blue, (int)TeamColorTypes.Red, (int)TeamColorTypes.Orange, (int)TeamColorTypes.Green },
         };
         game.state["get_IsLoggedIn"] = true;
-        game.state["get_StoreState"] = new Simulation.Store.StoreState();
         game.state["get_Ping"] = 42;
         ServiceProvider.gameService = service;
         ServiceProvider.host ??= new(new Platform(Path.Combine(Path.GetTempPath(), "game-gallery")));
