@@ -14,12 +14,16 @@ switch (args)
     case ["simulation", .. var rest]:
         SimulationBench.Run(rest);
         break;
+    case ["startup", .. var rest]:
+        StartupBench.Run(rest);
+        break;
     default:
         Console.Error.WriteLine("""
             Name what to measure:
               balance [battles] [level]    how much each card wins
               connection                   what messages cost on this machine
               frame                        what a frame costs
+              startup [window]             how long it takes to the home section, and why
               simulation [soak battles]    how fast battles are computed, and whether they are always the same
             """);
         return 1;

@@ -1,5 +1,6 @@
 using Content;
 using Engine;
+using OrvClient.Battles;
 using OrvClient.Services.DataFiles;
 using OrvClient.UI;
 
@@ -8,7 +9,7 @@ namespace Desktop;
 /// <summary>The gallery of all rooms, in a window or as pictures.</summary>
 public static class GalleryProgram
 {
-    private static readonly IReadOnlyList<GalleryPage> pages = [.. EnginePages.All, .. UIPages.All, .. MenuPages.All];
+    private static readonly IReadOnlyList<GalleryPage> pages = [.. EnginePages.All, .. UIPages.All, .. MenuPages.All, .. BattlePages.All];
 
     public static void Run(Options options)
     {

@@ -16,6 +16,7 @@ public static class GameProgram
     {
         var folder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "card-battle");
         Directory.CreateDirectory(folder);
+        using var folderLock = Lock(folder);
         var settings = ReadSettings(options);
 
         // The server takes longest, so it starts before anything else.
@@ -25,8 +26,24 @@ public static class GameProgram
         var stage = new Stage();
         using var window = new GameWindow(stage, Title);
         Sprite.Scale = window.Scale;
-        Game.Start(stage, new Platform(folder), findSettings);
+        var platform = Game.LocalPlatform(folder);
+        if (platform.Links is LocalLinks links)
+            links.Shared += text => window.Clipboard = text;
+        Game.Start(stage, platform, findSettings);
         window.Run();
+    }
+
+    /// <summary>Two games that write the same files would spoil them.</summary>
+    private static FileStream Lock(string folder)
+    {
+        try
+        {
+            return new(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException)
+        {
+            throw new UsageException("The game is open already. --data folder plays as somebody else beside it.");
+        }
     }
 
     private static Settings ReadSettings(Options options)

@@ -21,6 +21,7 @@ public sealed class LocalServer : IDisposable
     public async Task<Settings> Complete(Settings settings)
     {
         server = await first.ConfigureAwait(false);
+        Log.Info($"Others on this machine join with: --connect 127.0.0.1:{server.Port} --data another-folder");
         _ = KeepAsync(server.Port, server.WebPort);
         return settings with
         {

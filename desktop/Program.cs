@@ -5,6 +5,12 @@ try
     if (args is ["--server", .. var serverArguments])
         return ServerProgram.Run(serverArguments);
 
+    if (args is ["--help"])
+    {
+        Console.WriteLine(Options.Help);
+        return 0;
+    }
+
     var options = Options.Parse(args);
     if (options.Gallery)
         GalleryProgram.Run(options);

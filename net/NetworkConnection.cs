@@ -170,7 +170,7 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
                     DecodeMessage(NetworkMessage.Parser.ParseFrom(body));
             }
 
-            if (frames.HasRest)
+            if (frames.HasRest && !socketDisposed)
                 throw new ProtocolViolationException("The connection ended inside a message");
         }
         catch (Exception exception) when (exception is SocketException or ObjectDisposedException)

@@ -23,6 +23,7 @@ public sealed class GameServer : IDisposable
     private readonly SeasonKeeper seasons;
     private readonly ClanLife clanLife;
     private readonly BattleServer battles;
+    private readonly MatchMaker matchMaker;
     private readonly WebRoutes web;
     private readonly ConnectionListener<DataMessage> listener;
 
@@ -42,17 +43,18 @@ public sealed class GameServer : IDisposable
         disturbances = new Disturbances(time);
         var mailbox = new Mailbox(world);
         var gifts = new Gifts(new ChestContent(world.Random));
-        var hall = new ClanHall(world, clans, mailbox);
+        battles = new BattleServer(world);
+        var hall = new ClanHall(world, clans, mailbox, battles);
         var store = new StoreKeeper(world, gifts, hall);
         var replays = new ReplayShelf(folder + "replays");
         var clanRequests = new ClanRequests(world, clans, hall, mailbox, gifts);
         seasons = new SeasonKeeper(world, content, mailbox);
-        battles = new BattleServer(world);
         clanLife = new ClanLife(world, clans, clanRequests);
 
         var days = new DayKeeper(world, store, seasons);
         var referee = new Referee(world, seasons, replays, clans, hall);
-        var matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking);
+        var rankings = new Rankings(world, clans, gifts);
+        matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, folder + "battles");
         requests = new Requests(
             world,
             status,
@@ -60,18 +62,16 @@ public sealed class GameServer : IDisposable
             disturbances,
             new Logins(world, status, days, store, seasons, hall, battles),
             days,
+            new Claims(world, disturbances, gifts, store, seasons, rankings),
             new Referrals(world, mailbox),
-            new Rankings(world, clans, hall, gifts),
-            clans,
+            rankings,
             hall,
             clanRequests,
             new ClanFinder(clans, hall),
             matchMaker,
             new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox),
-            replays,
-            seasons,
-            store,
-            gifts);
+            replays);
+        matchMaker.Resume();
 
         listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
         _ = AcceptAsync();
@@ -80,15 +80,15 @@ public sealed class GameServer : IDisposable
     /// <summary>What <see cref="Execute"/> understands.</summary>
     public static string Help =>
         """
-        refuse TYPE       the next request of the type
-        drop TYPE         the next answer of the type
-        delay TYPE MS     the next answer of the type
-        cut               every connection
-        clock SECONDS     moves the clock on
-        season            ends the season
-        maintenance SECONDS   0 ends it
-        version NUMBER    the client version that may come in
-        clans             lets the clans chat, ask for cards and donate
+        refuse TYPE           the next request of the type
+        drop TYPE             the next answer of the type
+        delay TYPE MS         the next answer of the type
+        cut                   every connection
+        clock SECONDS         moves the clock on
+        season                ends the season
+        maintenance SECONDS   begins now; 0 ends it
+        version NUMBER        the client version that may come in
+        clans                 lets the clans chat, ask for cards and donate
         """;
 
     /// <summary>Of the game server. It names the battle server's to whoever has found a match.</summary>
@@ -150,6 +150,7 @@ public sealed class GameServer : IDisposable
         web.Dispose();
         lock (world.Gate)
         {
+            matchMaker.Suspend();
             battles.Dispose();
             foreach (var session in world.Online.Values)
                 session.Close();

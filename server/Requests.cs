@@ -3,7 +3,6 @@ using Server.Battles;
 using Server.Clans;
 using Server.Content;
 using Server.Progress;
-using Server.Store;
 using Simulation.Messages;
 using Simulation.Utils;
 using static Simulation.Messages.DataMessage.Types;
@@ -11,97 +10,24 @@ using static Simulation.Messages.ErrorMessage.Types;
 
 namespace Server;
 
-/// <summary>
-/// Answers what clients ask. A request is a claim: its handler checks everything before it changes anything,
-/// and whoever is refused is told the true state.
-/// </summary>
-internal sealed class Requests
+/// <summary>Takes every message of a client to whoever answers it.</summary>
+internal sealed class Requests(
+    World world,
+    ServerState status,
+    ServedContent content,
+    Disturbances disturbances,
+    Logins logins,
+    DayKeeper days,
+    Claims claims,
+    Referrals referrals,
+    Rankings rankings,
+    ClanHall hall,
+    ClanRequests clanRequests,
+    ClanFinder clanFinder,
+    MatchMaker matchMaker,
+    FriendlyMatches friendlyMatches,
+    ReplayShelf replays)
 {
-    private readonly World world;
-    private readonly ServerState status;
-    private readonly ServedContent content;
-    private readonly Disturbances disturbances;
-    private readonly Logins logins;
-    private readonly DayKeeper days;
-    private readonly Referrals referrals;
-    private readonly Rankings rankings;
-    private readonly ClanBook clans;
-    private readonly ClanHall hall;
-    private readonly ClanRequests clanRequests;
-    private readonly ClanFinder clanFinder;
-    private readonly MatchMaker matchMaker;
-    private readonly FriendlyMatches friendlyMatches;
-    private readonly ReplayShelf replays;
-    private readonly Dictionary<DataMessageTypes, Rule> rules;
-
-    public Requests(
-        World world,
-        ServerState status,
-        ServedContent content,
-        Disturbances disturbances,
-        Logins logins,
-        DayKeeper days,
-        Referrals referrals,
-        Rankings rankings,
-        ClanBook clans,
-        ClanHall hall,
-        ClanRequests clanRequests,
-        ClanFinder clanFinder,
-        MatchMaker matchMaker,
-        FriendlyMatches friendlyMatches,
-        ReplayShelf replays,
-        SeasonKeeper seasons,
-        StoreKeeper store,
-        Gifts gifts)
-    {
-        this.world = world;
-        this.status = status;
-        this.content = content;
-        this.disturbances = disturbances;
-        this.logins = logins;
-        this.days = days;
-        this.referrals = referrals;
-        this.rankings = rankings;
-        this.clans = clans;
-        this.hall = hall;
-        this.clanRequests = clanRequests;
-        this.clanFinder = clanFinder;
-        this.matchMaker = matchMaker;
-        this.friendlyMatches = friendlyMatches;
-        this.replays = replays;
-
-        var chests = new ChestSlots(world, gifts);
-        var tracks = new RewardTracks(world, gifts);
-        var belongings = new Belongings(world, gifts);
-        rules = new()
-        {
-            [DataMessageTypes.ChestSlot] = new(chests.Use, DataMessageTypes.UpdateData),
-            [DataMessageTypes.OpenChest] = new(chests.OpenFree, DataMessageTypes.OpenChest),
-            [DataMessageTypes.UpgradeCard] = new(belongings.UpgradeCard, DataMessageTypes.UpgradeCard),
-            [DataMessageTypes.BuyItem] = new(store.Buy, DataMessageTypes.BuyItem),
-            [DataMessageTypes.DayCycle] = new(store.Show, DataMessageTypes.DayCycle),
-            [DataMessageTypes.TrophyRoadRequest] = new(tracks.ClaimRoad, DataMessageTypes.TrophyRoadResponse),
-            [DataMessageTypes.SeasonFreeRequest] = new(tracks.ClaimSeason, DataMessageTypes.SeasonFreeResponse),
-            [DataMessageTypes.SeasonPassRequest] = new(tracks.ClaimSeason, DataMessageTypes.SeasonPassResponse),
-            [DataMessageTypes.DailyChallenges] = new(tracks.ClaimChallenge, DataMessageTypes.DailyChallengesResponse),
-            [DataMessageTypes.BuyTier] = new(seasons.BuyTier, DataMessageTypes.BuyTier),
-            [DataMessageTypes.ClaimAvailableBankGold] = new(seasons.ClaimBank, DataMessageTypes.UpdateData),
-            [DataMessageTypes.RankingAward] = new(rankings.ClaimAward, DataMessageTypes.UpdateData),
-            [DataMessageTypes.ChangeTowerSkin] = new(belongings.ChangeTowerSkin, DataMessageTypes.UpdateData),
-            [DataMessageTypes.ChangeProfile] = new(belongings.ChangeProfile, DataMessageTypes.UpdateData),
-            [DataMessageTypes.RateUs] = new(belongings.RateUs, DataMessageTypes.UpdateData),
-            [DataMessageTypes.SaveDecks] = new(belongings.SaveDecks, Answer: null),
-            [DataMessageTypes.SaveEmoteDeck] = new(belongings.SaveEmoteDeck, Answer: null),
-            [DataMessageTypes.ChangeCountry] = new(belongings.ChangeCountry, Answer: null),
-            [DataMessageTypes.ChangeName] = new(belongings.ChangeName, Answer: null),
-            [DataMessageTypes.DeleteInbox] = new(belongings.DeleteInbox, Answer: null),
-            [DataMessageTypes.EventAck] = new(seasons.Acknowledge, Answer: null),
-        };
-    }
-
-    /// <summary>Changes the account and fills the answer, or returns false and has changed nothing.</summary>
-    private delegate bool Handler(Account account, DataMessage request, DataMessage answer);
-
     public void Handle(Session session, DataMessage request)
     {
         if (!IsComplete(request))
@@ -136,11 +62,7 @@ internal sealed class Requests
             throw new InvalidDataException($"{request.Type} before the login.");
 
         days.CatchUp(account);
-        if (rules.TryGetValue(request.Type, out var rule))
-            Apply(rule, session, account, request);
-        else if (disturbances.IsRefused(request.Type))
-            session.Send(account.Update());
-        else
+        if (!claims.Handle(session, account, request))
             Answer(session, account, request);
         if (session.Account != null)
             world.Accounts.Save(account);
@@ -153,8 +75,7 @@ internal sealed class Requests
 
         world.Online.Remove(account.Id);
         matchMaker.Cancel(account);
-        if (clans.Of(account) is { } clan)
-            friendlyMatches.Withdraw(account, clan);
+        friendlyMatches.Withdraw(account);
         hall.TellPresence(account);
     }
 
@@ -185,7 +106,10 @@ internal sealed class Requests
 
     private void Login(Session session, DataMessage request)
     {
-        Leave(session);
+        // Otherwise one connection could fill the house with new players.
+        if (session.Account != null)
+            throw new InvalidDataException("A second login on one connection.");
+
         var answer = new DataMessage { Type = DataMessageTypes.Login };
         session.Account = logins.Enter(request, answer);
         session.Send(answer);
@@ -205,30 +129,15 @@ internal sealed class Requests
         session.Send(new DataMessage { Type = DataMessageTypes.OfflineEventSent });
     }
 
-    private void Apply(Rule rule, Session session, Account account, DataMessage request)
-    {
-        var answer = new DataMessage { Type = rule.Answer ?? DataMessageTypes.UpdateData };
-        var isAllowed = !disturbances.IsRefused(request.Type) && rule.Handler(account, request, answer);
-        if (isAllowed)
-            account.Settle();
-        if (isAllowed && rule.Answer == null)
-            return;
-
-        if (isAllowed || answer.RewardResponse == null)
-        {
-            session.Send(account.WriteState(answer));
-            return;
-        }
-
-        // Clients look at nothing else in a refused claim. The state follows as an empty chest, because that also
-        // closes the chest that the client may have begun to open.
-        session.Send(answer);
-        session.Send(account.WriteState(new DataMessage { Type = DataMessageTypes.OpenChest }));
-    }
-
     /// <summary>Requests that are not about the player's own things.</summary>
     private void Answer(Session session, Account account, DataMessage request)
     {
+        if (disturbances.IsRefused(request.Type))
+        {
+            session.Send(account.Update());
+            return;
+        }
+
         var answer = new DataMessage { Type = request.Type };
         switch (request.Type)
         {
@@ -308,8 +217,4 @@ internal sealed class Requests
         session.Account = null;
         session.Close();
     }
-
-    /// <param name="Handler">What to do.</param>
-    /// <param name="Answer">The answer's type; null for requests that are only answered when refused.</param>
-    private sealed record Rule(Handler Handler, DataMessageTypes? Answer);
 }

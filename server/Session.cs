@@ -10,6 +10,9 @@ internal sealed class Session(ServerConnection<DataMessage> connection, World wo
     // A busy player sends some ten requests a second, a starting client sixteen at once.
     private const int MostRequests = 200;
 
+    // A connection refuses to send more at once.
+    private const int LongestMessage = 69_000;
+
     private static readonly TimeSpan window = TimeSpan.FromSeconds(1);
 
     private long windowStart;
@@ -18,7 +21,11 @@ internal sealed class Session(ServerConnection<DataMessage> connection, World wo
     /// <summary>Null until the player has logged in.</summary>
     public Account? Account { get; set; }
 
-    public void Send(DataMessage message) => disturbances.Send(message, connection);
+    public void Send(DataMessage message)
+    {
+        Shorten(message);
+        disturbances.Send(message, connection);
+    }
 
     public void Close() => _ = connection.CloseAsync();
 
@@ -45,6 +52,25 @@ internal sealed class Session(ServerConnection<DataMessage> connection, World wo
         lock (world.Gate)
             requests.Leave(this);
         await connection.CloseAsync().ConfigureAwait(false);
+    }
+
+    /// <summary>Leaves out the oldest of what others have written, until the message can travel.</summary>
+    private static void Shorten(DataMessage message)
+    {
+        if (message.CalculateSize() <= LongestMessage)
+            return;
+
+        var chat = message.ClanMessage?.ClanEvents?.Messages;
+        var inbox = (message.Inbox = message.Inbox?.Clone())?.Messages;
+        while (message.CalculateSize() > LongestMessage)
+        {
+            if (chat is { Count: > 0 })
+                chat.RemoveAt(0);
+            else if (inbox is { Count: > 0 })
+                inbox.RemoveAt(inbox.Count - 1);
+            else
+                return;
+        }
     }
 
     private void Count()

@@ -12,6 +12,6 @@ public sealed class ServiceHost(Platform platform)
     /// <summary>Sent with every login.</summary>
     public IReadOnlyDictionary<string, int> RemoteConfig { get; init; } = new Dictionary<string, int>();
 
-    /// <summary>The address of the web service that tells the player's country; none when empty.</summary>
-    public string CountryLookup { get; init; } = "";
+    /// <summary>The address of the web service that tells the player's country; none when empty. Known with the settings.</summary>
+    public string CountryLookup { get; set; } = "";
 }

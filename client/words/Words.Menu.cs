@@ -10,7 +10,7 @@ public partial class Words
     public static readonly Words BattleLog = new("Battles", "Batallas");
     public static readonly Words Settings = new("Settings", "Ajustes");
 
-    public static readonly Words WinAChest = new("Win a chest", "Gana un cofre");
+    public static readonly Words WinAChest = new("Win a\nchest", "Gana un\ncofre");
     public static readonly Words Open = new("Open!", "¡Abrir!");
     public static readonly Words Contains = new("Contains", "Contiene");
     public static readonly Words UnlocksIn = new("Unlocks in", "Se abre en");

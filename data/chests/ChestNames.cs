@@ -1,19 +1,11 @@
-using Google.Protobuf.Collections;
+using Simulation.Files;
 
 namespace Simulation.Chests;
 
-public sealed partial class ChestNames
+public sealed partial class ChestNames : NamesLoader<ChestNames>, INames
 {
     public const int ID = -5;
     public const string FILE = "chestNames.bin";
-
-    public static MapField<int, string> names { get; private set; } = [];
-
-    public static void Load(byte[] data)
-    {
-        names = Parser.ParseFrom(data).Names;
-        Console.WriteLine($"Loaded {names.Count} ChestNames");
-    }
 
     /// <param name="path">The data folder, ending in a separator.</param>
     public static void Load(string path) => Load(File.ReadAllBytes(path + FILE));

@@ -1,5 +1,6 @@
 using Google.Protobuf.Collections;
 using Simulation.Effects;
+using Simulation.Units.Modules;
 
 namespace Simulation.Display;
 
@@ -38,21 +39,29 @@ public static class DisplayInfoUtils
         }
     }
 
-    /// <summary>The rows of an attack's effects, then what they do in a second.</summary>
-    public static void AddAttack(
-        List<DisplayInfo> infos,
-        DisplayInfoTypes showDisplayInfo,
-        int interval,
-        RepeatedField<EffectDefinition> effectsTarget,
-        RepeatedField<EffectDefinition> effectsOrigin,
+    /// <summary>
+    /// The rows of an attack: its range, its pace with what else its kind tells of it, its effects, and
+    /// what they do in a second.
+    /// </summary>
+    public static List<DisplayInfo> ListAttack(
+        IAttackParameters attack,
         int level,
+        DisplayInfoTypes showDisplayInfo,
         int spawnDeep,
-        bool inArea)
+        bool inArea,
+        params ReadOnlySpan<(DisplayInfoTypes Type, int Value)> furtherPace)
     {
+        var infos = new List<DisplayInfo>();
+        DisplayInfo.Add(infos, showDisplayInfo, DisplayInfoTypes.AttackRange, attack.Radius);
+        DisplayInfo.Add(infos, showDisplayInfo, DisplayInfoTypes.AttackSpeed, attack.Interval);
+        foreach (var (type, value) in furtherPace)
+            DisplayInfo.Add(infos, showDisplayInfo, type, value);
+
         var totals = new DamageAndHealPerSecondsParameters();
-        AddEffects(infos, effectsTarget, level, spawnDeep, inArea, totals);
-        AddEffects(infos, effectsOrigin, level, spawnDeep, inArea, totals);
-        AddDamageAndHealPerSecond(infos, showDisplayInfo, totals, interval, interval, 0, 0);
+        AddEffects(infos, attack.EffectDefinitionsTarget, level, spawnDeep, inArea, totals);
+        AddEffects(infos, attack.EffectDefinitionsOrigin, level, spawnDeep, inArea, totals);
+        AddDamageAndHealPerSecond(infos, showDisplayInfo, totals, attack.Interval, attack.Interval, 0, 0);
+        return infos;
     }
 
     /// <param name="infos">Receives the rows.</param>

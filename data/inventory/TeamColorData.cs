@@ -2,35 +2,13 @@ using Simulation.Messages;
 
 namespace Simulation.Inventory;
 
-public sealed partial class TeamColorData : BaseDataLoader<TeamColorData, TeamColorCollection>
+public sealed partial class TeamColorData : ItemLoader<TeamColorData, TeamColorCollection>, IItem
 {
     public const int ID = 10;
     public const string FILE = "teamcolors.bin";
 
-    /// <summary>What a new player receives.</summary>
-    public static IReadOnlyList<int> Initial { get; private set; } = [];
-
-    /// <summary>What the store sells.</summary>
-    public static IReadOnlyList<int> Store { get; private set; } = [];
-
-    public static void Load(byte[] data)
-    {
-        if (LoadInternal(data, out _))
-            AfterLoad();
-    }
-
     /// <param name="path">The data folder, ending in a separator.</param>
-    public static void Load(string path)
-    {
-        if (LoadInternal(path + FILE, out _))
-            AfterLoad();
-    }
-
-    private static void AfterLoad()
-    {
-        Initial = [.. List.Where(item => item.GiveAtStart).Select(item => item.Type)];
-        Store = [.. List.Where(item => item.AvailableInStore).Select(item => item.Type)];
-    }
+    public static void Load(string path) => LoadFile(path + FILE);
 }
 
 public sealed partial class TeamColorCollection : IDataCollection<TeamColorData>;

@@ -1,6 +1,5 @@
 using Simulation.Arenas;
 using Simulation.Messages;
-using Simulation.Seasons;
 using Simulation.Store;
 using static Simulation.Messages.DateCondition.Types;
 using static Simulation.Messages.GenericCondition.Types;
@@ -51,7 +50,7 @@ public static partial class ConditionEvaluator
             ConditionTypes.Gems => Compare(playerData.Gems),
             ConditionTypes.Gold => Compare(playerData.Gold),
             ConditionTypes.DayCycle => CompareDate(StartOfDayCycle(playerData)),
-            ConditionTypes.HasSeasonPass => SeasonData.HasPass(profileData.PassSeasonNumber),
+            ConditionTypes.HasSeasonPass => profileData.HasPass,
             ConditionTypes.ArenaAtSeasonStart => CompareArena(playerData.ArenaLevelAtSeasonStart),
             ConditionTypes.And => condition.Conditions.All(Holds),
             ConditionTypes.Or => condition.Conditions.Any(Holds),

@@ -11,7 +11,7 @@ namespace Simulation.Utils;
 /// </summary>
 public static class GameLogic
 {
-    /// <summary>Takes the player's gold, or with the exchange the missing part in gems.</summary>
+    /// <summary>Pays for the card's next level, as <see cref="TryPayGold"/> does, and takes its copies.</summary>
     public static bool UpgradeCard(
         PlayerData playerData, ProfileData profileData, int upgradeCardType, bool exchangeGemPerGold)
     {
@@ -25,7 +25,18 @@ public static class GameLogic
         if (card.Amount < copies)
             return false;
 
-        var cost = rarity.UpgradeCost[card.Level];
+        if (!TryPayGold(playerData, rarity.UpgradeCost[card.Level], exchangeGemPerGold))
+            return false;
+
+        profileData.Experience += rarity.ExperienceGain[card.Level];
+        card.Amount -= copies;
+        card.Level++;
+        return true;
+    }
+
+    /// <summary>Takes the player's gold, or with the exchange the missing part in gems.</summary>
+    public static bool TryPayGold(PlayerData playerData, int cost, bool exchangeGemPerGold)
+    {
         var missingGold = Math.Max(cost - playerData.Gold, 0);
         var gemCost = missingGold > 0 ? GetGoldPerGemCost(missingGold) : 0;
         if (missingGold > 0 && (!exchangeGemPerGold || playerData.Gems < gemCost))
@@ -33,9 +44,6 @@ public static class GameLogic
 
         playerData.Gold += missingGold - cost;
         playerData.Gems -= gemCost;
-        profileData.Experience += rarity.ExperienceGain[card.Level];
-        card.Amount -= copies;
-        card.Level++;
         return true;
     }
 

@@ -1,11 +1,11 @@
-using Server.Accounts;
+using Server.Progress;
 using Simulation.Messages;
 using Simulation.Utils;
 
-namespace Server;
+namespace Server.Accounts;
 
 /// <summary>What players do with what they own: cards, decks, emotes, and how they show themselves.</summary>
-internal sealed class Belongings(World world, Progress.Gifts gifts)
+internal sealed class Belongings(World world, Gifts gifts)
 {
     private const int MostEmotes = 8;
     private const int NoCard = 0;

@@ -11,7 +11,6 @@ internal sealed class Neighbours
     private const int PlayerCount = 120;
     private const int ClanCount = 60;
     private const int HighestRating = 4200;
-    private const int Emblems = 12;
 
     private static readonly DateTime founded = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -48,7 +47,7 @@ internal sealed class Neighbours
             CountryCode = Pick(countries),
             RequiredArenaLevel = number % 4 == 3 ? random.Next(ArenaData.Count) : 0,
         };
-        data.SetEmblem(random.Next(Emblems), random.Next(Emblems));
+        data.SetEmblem(random.Next(Clan.Emblems), random.Next(Clan.Emblems));
         return new Clan { Data = data, Events = new ClanEvents() };
     }
 

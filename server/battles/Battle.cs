@@ -19,6 +19,10 @@ internal sealed class Battle : IDisposable
     // A fast player manages two inputs in a step. Whoever sends more is no player.
     private const int MostInputs = 20;
 
+    // The whole history has to fit into one message. Cards count for more than talk.
+    private const int LongestTalk = 300;
+    private const int LongestHistory = 600;
+
     private static readonly TimeSpan stepTime = TimeSpan.FromMilliseconds(100);
 
     // A client has its scene to load; if none comes, the battle begins without.
@@ -36,6 +40,7 @@ internal sealed class Battle : IDisposable
     private readonly long created;
     private readonly ITimer timer;
     private long started;
+    private int firstStep;
     private long finished;
 
     /// <param name="world">Its lock guards the battle too.</param>
@@ -88,6 +93,23 @@ internal sealed class Battle : IDisposable
         Step = Math.Max(0, simulator.CurrentStep),
     };
 
+    /// <summary>Takes a new battle to where an earlier server left it.</summary>
+    public void Replay(BattleMessage state)
+    {
+        foreach (var (seat, history) in Seats.Zip(state.ReconnectionMessage.PlayerInputLists))
+            seat.History.StepInputs.Add(history.StepInputs);
+        foreach (var (step, inputs) in state.ReconnectionMessage.GetStepInputs())
+            ahead.Add(step, inputs);
+
+        while (simulator.CurrentStep < state.Step)
+        {
+            ahead.Remove(simulator.CurrentStep + 1, out var inputs);
+            LastState = simulator.Step(inputs, generateState: true);
+        }
+
+        firstStep = simulator.CurrentStep;
+    }
+
     /// <summary>A client has introduced itself. One that comes again takes the place of its old connection.</summary>
     public void Join(Seat seat, ServerConnection<BattleMessage> link)
     {
@@ -118,7 +140,9 @@ internal sealed class Battle : IDisposable
         {
             if (seat.Inputs.Count == MostInputs)
                 throw new InvalidDataException($"More than {MostInputs} inputs in a step.");
-            if (Accept(seat, input) is { } accepted)
+
+            var most = input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard ? LongestHistory : LongestTalk;
+            if (seat.History.StepInputs.Count + seat.Inputs.Count < most && Accept(seat, input) is { } accepted)
                 seat.Inputs.Add(accepted);
         }
     }
@@ -160,7 +184,7 @@ internal sealed class Battle : IDisposable
     {
         started = world.Time.GetTimestamp();
         foreach (var seat in Seats)
-            seat.Send(new BattleMessage { Type = BattleMessageTypes.BattleConfig, BattleConfig = Config });
+            seat.Send(simulator.CurrentStep < 0 ? new BattleMessage { Type = BattleMessageTypes.BattleConfig, BattleConfig = Config } : Describe());
     }
 
     private void Tick()
@@ -178,7 +202,7 @@ internal sealed class Battle : IDisposable
                 Start();
             try
             {
-                while (IsRunning && finished == 0 && world.Time.GetElapsedTime(started) >= stepTime * (simulator.CurrentStep + 1))
+                while (IsRunning && finished == 0 && world.Time.GetElapsedTime(started) >= stepTime * (simulator.CurrentStep + 1 - firstStep))
                     Step();
             }
             catch (Exception exception)

@@ -20,7 +20,7 @@ internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall
         return message.Type switch
         {
             FriendlyMatchMessage.Types.FriendlyMatchTypes.Request when message.FriendlyMatchRequest.RequestType == RequestTypes.Create => Offer(account, clan),
-            FriendlyMatchMessage.Types.FriendlyMatchTypes.Request when message.FriendlyMatchRequest.RequestType == RequestTypes.Cancel => Withdraw(account, clan),
+            FriendlyMatchMessage.Types.FriendlyMatchTypes.Request when message.FriendlyMatchRequest.RequestType == RequestTypes.Cancel => Withdraw(account),
             FriendlyMatchMessage.Types.FriendlyMatchTypes.Response when message.FriendlyMatchResponse.ResponseType == FriendlyMatchResponse.Types.ResponseTypes.Accept =>
                 Accept(account, clan, message.FriendlyMatchResponse.CreatorId),
             _ => false,
@@ -28,9 +28,9 @@ internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall
     }
 
     /// <summary>Also when the player goes: nobody could be taken to a battle.</summary>
-    public bool Withdraw(Account account, Clan clan)
+    public bool Withdraw(Account account)
     {
-        if (FindOffer(clan, account.Id) is not { } offer)
+        if (clans.Of(account) is not { } clan || FindOffer(clan, account.Id) is not { } offer)
             return false;
 
         clan.Events.FriendlyMatches.Remove(offer);

@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using Server.Accounts;
 using Server.Clans;
 using Server.Progress;
@@ -14,8 +15,10 @@ using static Simulation.Messages.DataMessage.Types;
 namespace Server.Battles;
 
 /// <summary>Finds opponents: another player who is looking too, or the computer in the name of a neighbour.</summary>
-internal sealed class MatchMaker(World world, BattleServer battles, Referee referee, ClanHall hall, Mailbox mailbox, TimeSpan wait)
+internal sealed class MatchMaker(
+    World world, BattleServer battles, Referee referee, ClanHall hall, Mailbox mailbox, TimeSpan wait, string folder)
 {
+    private readonly FileStore<Replay> suspended = new(folder);
     private readonly Dictionary<Guid, (int MatchType, ITimer Timer)> waiting = [];
 
     public bool Request(Account account, int matchType)
@@ -58,12 +61,6 @@ internal sealed class MatchMaker(World world, BattleServer battles, Referee refe
     /// <param name="second">Null lets the computer play.</param>
     public Battle Start(int matchType, Account first, Account? second)
     {
-        var skill = first.Profile.ArenaLevel switch
-        {
-            0 => Skill.Beginner,
-            <= 2 => Skill.Trained,
-            _ => Skill.Master,
-        };
         MatchData.TryGet(matchType, out var match);
         Seat[] seats =
         [
@@ -81,19 +78,66 @@ internal sealed class MatchMaker(World world, BattleServer battles, Referee refe
             PlayerInfos = { seats.Select(seat => seat.Info) },
         };
 
-        var battle = new Battle(world, world.NewId(), config, seats, skill, referee.Decide, battles.Remove);
-        battles.Add(battle);
+        var battle = Open(world.NewId(), config, seats);
         foreach (var seat in seats.Where(seat => seat.Account != null))
         {
-            hall.InBattle.Add(seat.Account!.Id);
-            hall.TellPresence(seat.Account);
-            mailbox.Push(seat.Account.Id, new DataMessage { Type = DataMessageTypes.MatchResponse, MatchResponse = battles.Invite(battle, seat) });
+            hall.TellPresence(seat.Account!);
+            mailbox.Push(seat.Account!.Id, new DataMessage { Type = DataMessageTypes.MatchResponse, MatchResponse = battles.Invite(battle, seat) });
         }
 
         return battle;
     }
 
+    /// <summary>The server ends with the game that started it. Its battles wait for the players to come back.</summary>
+    public void Suspend()
+    {
+        foreach (var battle in battles.All.Where(battle => battle.Results == null))
+        {
+            var state = battle.Describe().Clone();
+            foreach (var (info, seat) in state.BattleConfig.PlayerInfos.Zip(battle.Seats))
+                info.PlayerSessionId = seat.SessionId;
+            suspended.Save(battle.Id, new Replay { Id = battle.Id.ToString(), BattleMessage = state.ToByteString(), ReplayVersion = Const.CurrentReplayVersion });
+        }
+    }
+
+    public void Resume()
+    {
+        foreach (var saved in suspended.ReadAll())
+        {
+            var id = Guid.Parse(saved.Id);
+            suspended.Delete(id);
+
+            // With other content it would be another battle.
+            if (saved.ReplayVersion != Const.CurrentReplayVersion)
+                continue;
+
+            var state = BattleMessage.Parser.ParseFrom(saved.BattleMessage);
+            Seat[] seats = [.. state.BattleConfig.PlayerInfos.Select(TakeSeat)];
+            Open(id, state.BattleConfig, seats).Replay(state);
+        }
+    }
+
     public static bool CanFight(Account account) => account.Profile.CurrentDeck.Cards.Any(card => card != CardData.NONE);
+
+    private Seat TakeSeat(PlayerInfo info)
+    {
+        var session = info.PlayerSessionId;
+        info.PlayerSessionId = "";
+        return new Seat(session.Length == 0 ? null : world.Accounts.Find(info.PlayerId), info, session);
+    }
+
+    private Battle Open(Guid id, BattleConfig config, Seat[] seats)
+    {
+        var skill = config.PlayerInfos[0].ArenaLevel switch
+        {
+            0 => Skill.Beginner,
+            <= 2 => Skill.Trained,
+            _ => Skill.Master,
+        };
+        var battle = new Battle(world, id, config, seats, skill, referee.Decide, battles.Remove);
+        battles.Add(battle);
+        return battle;
+    }
 
     private void GiveUpWaiting(Account account)
     {

@@ -31,7 +31,6 @@ internal sealed class Referee(World world, SeasonKeeper seasons, ReplayShelf rep
                 account.MatchResults.Results.RemoveAt(account.MatchResults.Results.Count - 1);
             account.Settle();
             world.Accounts.Save(account);
-            hall.InBattle.Remove(account.Id);
             hall.TellPresence(account);
         }
 

@@ -5,6 +5,9 @@ namespace Server.Accounts;
 
 public sealed partial class Clan
 {
+    /// <summary>As many signs, and as many colours, as clients can draw.</summary>
+    internal const int Emblems = 8;
+
     public Guid Id => Data.ClanId;
 
     /// <summary>Adds a chat line and drops what has grown too old.</summary>

@@ -1,4 +1,5 @@
 using Server.Accounts;
+using Server.Battles;
 using Simulation.Messages;
 using Simulation.Utils;
 using static Simulation.Messages.ClanPlayerState.Types;
@@ -8,11 +9,9 @@ using static Simulation.Messages.DataMessage.Types;
 namespace Server.Clans;
 
 /// <summary>Where clans meet: who is there, what they are told and what they remember.</summary>
-internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox)
+internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, BattleServer battles)
 {
     private static ConfigData config => ConfigData.config;
-
-    public HashSet<Guid> InBattle { get; } = [];
 
     /// <summary>The clan as its login, creation or joining brings it to a member. Null without one.</summary>
     public ClanServiceMessage? Welcome(Account account) => clans.Of(account) is not { } clan ? null : new ClanServiceMessage
@@ -134,7 +133,7 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox)
 
     private ClanPlayerState StateOf(Account account) => new()
     {
-        State = InBattle.Contains(account.Id) ? PlayerStateTypes.Battle
+        State = battles.FindFor(account.Id) != null ? PlayerStateTypes.Battle
             : world.Online.ContainsKey(account.Id) ? PlayerStateTypes.Online
             : PlayerStateTypes.Offline,
     };

@@ -106,7 +106,8 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
 
     private static bool IsValidProfile(ClanData wish) =>
         Enum.IsDefined(wish.AccessType)
-        && wish.Icon >= 0
+        && wish.EmblemIcon is >= 0 and < Clan.Emblems
+        && wish.EmblemColor is >= 0 and < Clan.Emblems
         && wish.Description.Length <= config.ClanMaxChatMessageCharacters
         && wish.RequiredArenaLevel >= 0 && wish.RequiredArenaLevel < ArenaData.Count;
 

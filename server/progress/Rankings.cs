@@ -6,20 +6,26 @@ using static Simulation.Messages.Ranking.Types;
 namespace Server.Progress;
 
 /// <summary>Who stands where, now and at the end of the last season.</summary>
-internal sealed class Rankings(World world, ClanBook clans, ClanHall hall, Gifts gifts)
+internal sealed class Rankings(World world, ClanBook clans, Gifts gifts)
 {
     /// <summary>Beyond the last page the answer is an empty one.</summary>
     public Ranking GetPage(Account account, Ranking request)
     {
         var country = request.Category == RankingCategories.Local ? account.Profile.CountryCode : "";
-        var ranking = request.Type == RankingTypes.Clans ? RankClans(country) : RankPlayers(country, player => player.Rating);
+        var ranking = request.Type == RankingTypes.Clans ? RankClans(country, player => player.Rating) : RankPlayers(country, player => player.Rating);
         ranking.Category = request.Category;
         ranking.CreatePositionIndex();
         return ranking.GetPage(request.Page, request.Type == RankingTypes.Clans ? account.Profile.ClanId : account.Id)
             ?? new Ranking { Type = request.Type, Category = request.Category, CountryCode = country, Page = request.Page, Results = new RankingResult() };
     }
 
-    public Ranking LastSeason() => RankPlayers("", player => player.RatingPreviousSeason);
+    /// <summary>Players and clans in one.</summary>
+    public Ranking LastSeason()
+    {
+        var ranking = RankPlayers("", player => player.RatingPreviousSeason);
+        ranking.Results.Clans.Add(RankClans("", player => player.RatingPreviousSeason).Results.Clans);
+        return ranking;
+    }
 
     /// <summary>Once a season, for whoever ended it on a place that has a prize.</summary>
     public bool ClaimAward(Account account, DataMessage request, DataMessage answer)
@@ -65,24 +71,25 @@ internal sealed class Rankings(World world, ClanBook clans, ClanHall hall, Gifts
         return ranking;
     }
 
-    private Ranking RankClans(string country)
+    private Ranking RankClans(string country, Func<ProfileData, int> rating)
     {
         var ranking = new Ranking { Type = RankingTypes.Clans, CountryCode = country, Results = new RankingResult() };
         var ranked = clans.All
-            .Select(clan => hall.Describe(clan, withMembers: false))
-            .Where(clan => country.Length == 0 || clan.CountryCode == country)
+            .Where(clan => country.Length == 0 || clan.Data.CountryCode == country)
+            .Select(clan => (clan.Data, Members: clans.Members(clan).ToArray()))
+            .Select(clan => (clan.Data, clan.Members, Rating: clan.Members.Sum(member => rating(member.Profile))))
             .OrderByDescending(clan => clan.Rating)
-            .ThenBy(clan => clan.ShortId, StringComparer.Ordinal)
+            .ThenBy(clan => clan.Data.ShortId, StringComparer.Ordinal)
             .Take(ConfigData.config.RankingClans);
-        foreach (var clan in ranked)
+        foreach (var (clan, members, total) in ranked)
         {
             ranking.Results.Clans.Add(new RankClan
             {
                 ClanId = clan.ClanId,
-                Rating = clan.Rating,
+                Rating = total,
                 Name = clan.Name,
                 Icon = clan.Icon,
-                Members = clan.MemberCount,
+                Members = members.Length,
                 CountryCode = clan.CountryCode,
                 Position = ranking.Results.Clans.Count + 1,
             });

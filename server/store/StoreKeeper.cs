@@ -4,7 +4,6 @@ using Server.Progress;
 using Simulation.Cards;
 using Simulation.Chests;
 using Simulation.Messages;
-using Simulation.Seasons;
 using Simulation.Store;
 using Simulation.Utils;
 using static Simulation.Messages.DateCondition.Types;
@@ -209,7 +208,7 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall)
         ContentTypes.TeamColor => account.Player.InventoryTeamColors.Contains(item.Item),
         ContentTypes.Emote => account.Player.InventoryEmotes.Contains(item.Item),
         ContentTypes.TowerSkin => account.Player.InventoryTowerSkins.Contains(item.Item),
-        ContentTypes.SeasonPass => SeasonData.HasPass(account.Profile.PassSeasonNumber),
+        ContentTypes.SeasonPass => account.Profile.HasPass,
         _ => false,
     };
 
@@ -279,13 +278,7 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall)
                 return true;
 
             case CurrencyTypes.Gold:
-                var missing = Math.Max(product.Cost - player.Gold, 0);
-                var gems = missing > 0 ? GameLogic.GetGoldPerGemCost(missing) : 0;
-                if (missing > 0 && (!exchangeGemPerGold || player.Gems < gems))
-                    return false;
-                player.Gold += missing - product.Cost;
-                player.Gems -= gems;
-                return true;
+                return GameLogic.TryPayGold(player, product.Cost, exchangeGemPerGold);
 
             default:
                 return false;

@@ -148,7 +148,7 @@ public sealed class ComputerPlayer
         var upper = Danger(upper: true);
         var lower = Danger(upper: false);
         var danger = Math.Max(upper, lower);
-        if (danger < Point * 3 / 4)
+        if (danger < skill.Calm)
             return default;
 
         var lane = upper >= lower;
@@ -282,13 +282,12 @@ public sealed class ComputerPlayer
         if (troops.Count == 0)
             return elixir >= FullElixir ? Build(hand) : default;
 
-        var leader = friends.Where(friend => !friend.Unit.IsTower && !friend.Unit.IsBuilding && friend.Worth >= 2 * Point).MaxBy(friend => friend.Worth);
-        if (leader != null && elixir >= skill.Patience / 2 + 1)
-        {
-            // Behind the shield stand those who shoot.
-            var support = troops.MaxBy(card => card.Unit!.Reach)!;
-            return (support, new Vector2i(Math.Min(leader.Position.x - 150, size.x * 9 / 20), leader.Position.y));
-        }
+        // Whoever has just defended well is half an attack already.
+        var leader = friends
+            .Where(friend => !friend.Unit.IsTower && !friend.Unit.IsBuilding && friend.Worth >= Point && friend.Position.x > size.x / 4)
+            .MaxBy(friend => friend.Worth + friend.Position.x * Point / size.x);
+        if (leader != null && elixir >= skill.Support)
+            return (Support(troops, leader), new Vector2i(Math.Min(leader.Position.x - 100, size.x * 9 / 20), leader.Position.y));
 
         if (elixir < skill.Patience)
             return default;
@@ -300,6 +299,11 @@ public sealed class ComputerPlayer
         var opener = troops.MaxBy(card => card.Cost)!;
         return (opener, new Vector2i(opener.Cost >= 5 || opener.Unit!.Speed < 12 ? size.x / 16 : size.x * 2 / 5, lane));
     }
+
+    /// <summary>Shooters behind a strong back, and strong backs before shooters.</summary>
+    private static CardInsight Support(List<CardInsight> troops, Sight leader) => leader.Unit.Reach > 200
+        ? troops.MaxBy(card => card.Cost * Point - card.Unit!.Reach / 4)!
+        : troops.MaxBy(card => card.Unit!.Reach + card.Cost * 20)!;
 
     private (CardInsight? Card, Vector2i Place) Build(List<CardInsight> hand)
     {

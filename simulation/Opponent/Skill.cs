@@ -3,11 +3,15 @@ namespace Simulation.Opponent;
 /// <summary>How well a computer player plays. All see the same and hold the same cards.</summary>
 /// <param name="ThinkingTime">Steps from one look at the board to the next.</param>
 /// <param name="Slips">How often out of a hundred times it plays just any card.</param>
-/// <param name="Patience">The elixir at which it opens an attack when nobody presses it.</param>
+/// <param name="Patience">The elixir at which it opens an attack.</param>
+/// <param name="Support">The elixir at which it sends help after a unit that is on its way.</param>
+/// <param name="Calm">What it leaves to the towers, in hundredths of an elixir point.</param>
 /// <param name="Foresight">Whether it aims at where enemies will be.</param>
-public sealed record Skill(int ThinkingTime, int Slips, int Patience, bool Foresight)
+public sealed record Skill(int ThinkingTime, int Slips, int Patience, int Support, int Calm, bool Foresight)
 {
-    public static readonly Skill Beginner = new(ThinkingTime: 35, Slips: 35, Patience: 7, Foresight: false);
-    public static readonly Skill Trained = new(ThinkingTime: 18, Slips: 10, Patience: 8, Foresight: false);
-    public static readonly Skill Master = new(ThinkingTime: 6, Slips: 0, Patience: 9, Foresight: true);
+    public static readonly Skill Beginner = new(ThinkingTime: 35, Slips: 35, Patience: 7, Support: 6, Calm: 75, Foresight: false);
+    public static readonly Skill Trained = new(ThinkingTime: 22, Slips: 15, Patience: 8, Support: 5, Calm: 100, Foresight: false);
+
+    // Measured against the other two: helping early and keeping calm win more than anything else.
+    public static readonly Skill Master = new(ThinkingTime: 10, Slips: 0, Patience: 9, Support: 3, Calm: 200, Foresight: true);
 }

@@ -145,11 +145,7 @@ public class ClientConnectionTests
     [InlineData(new byte[] { 9, 0, 0, 0, 1 }, "ended inside a message")]
     public async Task Garbage_ends_the_connection_with_a_word_in_the_log(byte[] garbage, string expected)
     {
-        var (client, server) = await BarePeer.ConnectAsync();
-        var log = new StringWriter();
-        var console = Console.Out;
-        Console.SetOut(TextWriter.Synchronized(log));
-        try
+        var log = await LogAsync(async (client, server) =>
         {
             await server.WriteAsync(new NetworkMessage { Message = new NetworkMessage { Id = 7 }.ToByteString() });
             await server.WriteAsync(garbage);
@@ -157,14 +153,26 @@ public class ClientConnectionTests
 
             Assert.Equal(7, (await client.ReceivedMessages.ReadAsync()).Id);
             Assert.False(await client.ReceivedMessages.WaitToReadAsync().AsTask().WaitAsync(BarePeer.Patience));
-        }
-        finally
-        {
-            Console.SetOut(console);
-        }
+        });
 
-        Assert.Contains("NetworkConnection Receive Exception Receiving Data: ", log.ToString());
-        Assert.Contains(expected, log.ToString());
+        Assert.Contains("NetworkConnection Receive Exception Receiving Data: ", log);
+        Assert.Contains(expected, log);
+    }
+
+    [Fact]
+    public async Task Leaving_in_the_middle_of_a_message_is_no_fault()
+    {
+        // Whether the link ends or is disposed of first is a matter of luck.
+        for (var i = 0; i < 20; i++)
+            Assert.DoesNotContain("ended inside a message", await LeaveAsync());
+
+        static Task<string> LeaveAsync() => LogAsync(async (client, server) =>
+        {
+            // A whole message, and the beginning of one.
+            await server.WriteAsync(4, 0, 0, 0, 26, 2, 16, 7, 9, 0, 0, 0, 1);
+            Assert.Equal(7, (await client.ReceivedMessages.ReadAsync()).Id);
+            await client.CloseAsync();
+        });
     }
 
     [Fact]
@@ -198,6 +206,26 @@ public class ClientConnectionTests
         for (var i = 1; i <= 100; i++)
             Assert.Equal(i, (await server.ReadAsync()).Id);
         await closing;
+    }
+
+    /// <summary>What the console shows meanwhile.</summary>
+    private static async Task<string> LogAsync(Func<ClientConnection<NetworkMessage>, BarePeer, Task> act)
+    {
+        var (client, server) = await BarePeer.ConnectAsync();
+        using var _ = server;
+        var log = new StringWriter();
+        var console = Console.Out;
+        Console.SetOut(TextWriter.Synchronized(log));
+        try
+        {
+            await act(client, server);
+        }
+        finally
+        {
+            Console.SetOut(console);
+        }
+
+        return log.ToString();
     }
 
     /// <summary>Exact from 16 KB on, where the field takes one tag byte and three for its length.</summary>

@@ -67,6 +67,20 @@ public sealed class AbuseTests : IDisposable
         using var player = await Player.SignUpAsync(place);
     }
 
+    [Fact]
+    public async Task Long_talk_keeps_nobody_out()
+    {
+        using var player = await Player.SignUpAsync(place);
+        place.Edit(player.Id, account =>
+        {
+            for (var i = 0; i < 30; i++)
+                account.Inbox.Messages.Add(new InboxMessage { Type = InboxMessage.Types.InboxMessageTypes.Clan, Clan = new ClanMessage { Title = $"{i}", Text = new string('\u4E00', 2000) } });
+        });
+        using var again = await player.ReturnAsync(place);
+        Assert.Equal("0", again.Welcome.Inbox.Messages[0].Clan.Title);
+        Assert.InRange(again.Welcome.Inbox.Messages.Count, 5, 29);
+    }
+
     private static async Task<int> ReceiveAsync(Socket socket, byte[] buffer)
     {
         try

@@ -78,6 +78,30 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public async Task A_battle_waits_while_the_server_is_off()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var before = new Fighter(place, player, await FindMatchAsync(player));
+        await before.JoinAsync();
+        await before.BeginAsync();
+        for (var i = 0; i < 400; i++)
+            Advance(before);
+
+        place.Restart();
+        using var again = await player.ReturnAsync(place);
+        using var after = new Fighter(place, again, again.Data.Match);
+        await after.JoinAsync();
+        await after.BeginAsync();
+        Assert.Equal(before.State.step, after.State.step);
+        Assert.Equal(before.State.units, after.State.units);
+
+        var battle = Assert.Single(place.Server.Battles.All);
+        Finish(after);
+        AssertSame(battle, after);
+        Assert.Equal(0, after.Rollbacks);
+    }
+
+    [Fact]
     public async Task Two_players_meet_and_see_the_same_battle()
     {
         using var one = await Player.SignUpAsync(place, "One");
@@ -171,6 +195,8 @@ public sealed class BattleTests : IDisposable
 
     private static void AssertSame(Battle battle, Fighter fighter)
     {
+        // The clock may have woken the battle on another thread.
+        Assert.True(SpinWait.SpinUntil(() => battle.Results != null, TimeSpan.FromSeconds(20)));
         SimulationStepState server = battle.LastState!, client = fighter.State;
         Assert.Equal((server.step, server.finished), (client.step, client.finished));
         Assert.Equal(server.points!.Value, client.points!.Value);

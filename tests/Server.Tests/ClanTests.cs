@@ -107,9 +107,33 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(match.GameSessionId, (await friend.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse.GameSessionId);
 
         // Nobody comes. After a while the battle takes its course.
-        for (var i = 0; i < 300 && place.Server.Battles.All.Single().Results == null; i++)
+        while (place.Server.Battles.All.Single().Results == null)
+        {
+            // The clock may wake the battle on another thread, so give it the time.
             place.Clock.Advance(TimeSpan.FromSeconds(1));
+            await owner.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);
+        }
+
         Assert.Equal(match.GameSessionId, (await HearClanAsync(friend, ClanMessageTypes.Chat)).Chat.MatchEnded.MatchId);
+    }
+
+    [Fact]
+    public async Task A_season_pass_brings_the_clan_a_gift()
+    {
+        const int seasonPass = 801;
+        using var owner = await FoundAsync(gems: 500);
+        using var friend = await JoinAsync(owner);
+        await owner.AskAsync(new DataMessage { Type = DataMessageTypes.BuyItem, BuyItem = new BuyItem { Id = seasonPass } }, DataMessageTypes.BuyItem);
+        Assert.True(owner.Profile.HasPass);
+        Assert.True((await HearClanAsync(friend, ClanMessageTypes.SeasonPassReward)).SeasonPassReward.CanClaim);
+
+        var claim = Clan(ClanMessageTypes.ClaimSeasonPassReward, message => message.TargetMember = owner.Id);
+        var gold = friend.Data.Gold;
+        friend.Send(claim);
+        await HearClanAsync(friend, ClanMessageTypes.ClaimSeasonPassReward);
+        Assert.Equal(gold + 100, friend.Data.Gold);
+        Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(friend, claim));
+        Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(owner, claim));
     }
 
     [Fact]
@@ -165,10 +189,14 @@ public sealed class ClanTests : IDisposable
         }
     }
 
-    private async Task<Player> FoundAsync()
+    private async Task<Player> FoundAsync(int gems = 0)
     {
         using var player = await Player.SignUpAsync(place, "Owner");
-        place.Edit(player.Id, account => account.Player.Gold = 600);
+        place.Edit(player.Id, account =>
+        {
+            account.Player.Gold = 600;
+            account.Player.Gems = gems;
+        });
         var owner = await player.ReturnAsync(place);
         var clan = new ClanData { Name = "Our Clan", AccessType = ClanData.Types.AccessTypes.Public };
         await owner.AskAsync(new DataMessage { Type = DataMessageTypes.ClanCreate, ClanMessage = new ClanServiceMessage { ClanData = clan } }, DataMessageTypes.ClanCreate);

@@ -45,7 +45,10 @@ internal sealed class Fighter(Place place, Player player, MatchResponse match) :
         brain = new ComputerPlayer(simulator, player.Id, Skill.Master, new BattleRandom(7));
         State = new SimulationStepState(-1);
         if (First.Type != BattleMessageTypes.ReconnectionMessage)
+        {
+            Compute();
             return;
+        }
 
         // As the real client does it: what the server doesn't know is sent again.
         inputs = First.ReconnectionMessage.GetStepInputs();

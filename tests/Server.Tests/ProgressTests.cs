@@ -176,6 +176,43 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public async Task Crowns_beyond_the_last_tier_fill_the_bank_once_the_player_has_seen_it()
+    {
+        using var player = await ReturnWithAsync(account =>
+        {
+            account.Player.Gems = 30;
+            account.Season.TotalCrowns = (SeasonData.Current.Tiers.Count * 10) - 1;
+            account.Season.Free.Unlocked = 100;
+        });
+        await player.AskAsync(Request(DataMessageTypes.BuyTier), DataMessageTypes.Event);
+        await player.HearAsync(DataMessageTypes.BuyTier);
+        Assert.Equal((0, 0), (player.Data.Gems, player.Season.BankGold));
+
+        using var again = await player.ReturnAsync(place);
+        var news = (await again.HearAsync(DataMessageTypes.Event)).EventMessage;
+        Assert.Equal(EventMessage.Types.EventMessageTypes.BankGoldAcquired, news.Type);
+        await again.AskAsync(Request(DataMessageTypes.EventAck, request => request.EventId = news.Date), DataMessageTypes.UpdateData);
+        Assert.Equal(50, again.Season.BankGold);
+    }
+
+    [Fact]
+    public async Task A_finished_challenge_pays_once()
+    {
+        const int hundredGoldFromChests = 7;
+        using var player = await ReturnWithAsync(account =>
+        {
+            account.Player.DayCycleStats.ChestGold = 100;
+            account.Player.DailyChallengesState.DailyChallenges[0].Id = hundredGoldFromChests;
+        });
+        var claim = Request(DataMessageTypes.DailyChallenges, request => request.DailyChallenge = hundredGoldFromChests);
+        var gems = player.Data.Gems;
+        await player.AskAsync(claim, DataMessageTypes.DailyChallengesResponse);
+        await player.AskAsync(claim, DataMessageTypes.DailyChallengesResponse);
+        Assert.Equal(gems + 3, player.Data.Gems);
+        Assert.True(player.Data.DailyChallengesState.DailyChallenges[0].Claimed);
+    }
+
+    [Fact]
     public async Task Rankings_come_in_pages_with_the_own_place()
     {
         using var player = await ReturnWithAsync(account => account.Profile.Rating = 5000);

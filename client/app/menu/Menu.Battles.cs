@@ -90,6 +90,7 @@ public sealed partial class Menu
         }
 
         DetachBattleListeners();
+        canvasWaitingBattle.HideSoon();
         // The game server has nothing more to say until the next login.
         ServiceProvider.gameService.OnDisconnect -= OnDisconnect;
         ServiceProvider.userHistory?.Save();

@@ -16,6 +16,9 @@ public sealed partial class Menu
     private bool bankGoldAcquiredEventArrived;
     private bool seasonTierUnlockedEventArrive;
 
+    /// <summary>Makes the window that asks for a rating.</summary>
+    public Func<Window>? canvasRatePrefab;
+
     /// <summary>Thanks for a rating, once.</summary>
     public void ShowRateUsReward()
     {
@@ -33,10 +36,6 @@ public sealed partial class Menu
                 ResourceType = config.RateUsResourceType,
             },
         }, now: true);
-    }
-
-    private void OnSeasonReset(IMessage? message)
-    {
     }
 
     private void OnBankGoldAcquired(IMessage? message) => bankGoldAcquiredEventArrived = true;
@@ -90,7 +89,17 @@ public sealed partial class Menu
     private void AskForRating()
     {
         if (ServiceProvider.gameService.PlayerData.RateUs != (int)RateUsTypes.NoRate)
+        {
             ShowRateUsReward();
+            return;
+        }
+
+        var played = ServiceProvider.gameService.ProfileData.BattlePlayed;
+        var rhythm = Singleton.Instance.RemoteConfig.GetValueLong("rate_battle_amount");
+        if (played < 1 || rhythm < 1 || played % rhythm != 0 || canvasRatePrefab?.Invoke() is not { } canvasRate)
+            return;
+        Add(canvasRate);
+        canvasRate.Show(exclusive: true);
     }
 
     private void OnUpdateData(IMessage? message)

@@ -60,9 +60,11 @@ public sealed partial class Menu : UI.UI
         }
 
         canvasBottomMenu = new(scrollRectFixed, [.. sections.Select(static section => (section.Button, section.State))]);
+        canvasBattle.onFindBattle += FindBattle;
         Add(scrollRectFixed, new CanvasTopMenu(), canvasBottomMenu);
         // Windows hear the message that shows them from the beginning.
-        Add(canvasWaitingBattle, canvasExit, new CanvasChest(), new BlockInterface(), new CanvasFloatingErrorText());
+        Add(canvasWaitingBattle, canvasExit, new CanvasChest(), new BlockInterface(), new CanvasFloatingErrorText(),
+            new InGameNotificationsManager(), new ConnectedController().Place(461, 118, 64, 64));
 
         listeners =
         [
@@ -70,7 +72,6 @@ public sealed partial class Menu : UI.UI
             (MessageTypes.DataFilesLoaded, OnLoadingFinished),
             (MessageTypes.LoginSucceeded, OnLoginSucceeded),
             (MessageTypes.LoginSucceededWithMatch, OnLoginWithMatch),
-            (MessageTypes.SeasonReset, OnSeasonReset),
             (MessageTypes.BankGoldAcquired, OnBankGoldAcquired),
             (MessageTypes.SeasonTierUnlocked, OnSeasonTierUnlocked),
             (MessageTypes.OfflineEventSent, OnOfflineEventSent),
@@ -126,9 +127,6 @@ public sealed partial class Menu : UI.UI
     }
 
     public void ReportState() => Analytics.SetCurrentScreen($"{currentState}", "Menu");
-
-    /// <summary>Ends the game.</summary>
-    public void Exit() => Stage.Quit();
 
     protected override void Created()
     {

@@ -1,7 +1,9 @@
 using Language;
 using Look;
+using OrvClient.Battles;
 using OrvClient.UI;
 using Simulation.Ids;
+using Simulation.Units;
 using static Simulation.Display.DisplayInfoTypes;
 using static Simulation.Ids.UnitTypes;
 
@@ -44,43 +46,46 @@ public static partial class ConfigExtraData
 
     private static readonly Dictionary<int, UnitPrefabData> units = new()
     {
-        [(int)Footman] = new(Words.Squire, Troops.Squire),
-        [(int)Pikeman] = new(Words.Pikeman, Troops.Pikeman),
-        [(int)Bowman] = new(Words.Ranger, Troops.Ranger),
-        [(int)Riflemen] = new(Words.Peashooter, Troops.Peashooter),
-        [(int)Pyromancer] = new(Words.Stargazer, Troops.Stargazer),
-        [(int)Timber_Goblin] = new(Words.Acornling, Troops.Acornling),
-        [(int)Bats] = new(Words.Mothling, Troops.Mothling) { isFlyingUnit = true },
-        [(int)Flying_Machine] = new(Words.Lampmoth, Troops.Lampmoth) { isFlyingUnit = true },
-        [(int)Spiderbot] = new(Words.Kettlewalker, Troops.Kettlewalker),
-        [(int)Centaur] = new(Words.Gooseknight, Troops.Gooseknight),
-        [(int)Stone_Golem] = new(Words.Ovenback, Troops.Ovenback),
-        [(int)Peasant] = new(Words.Sproutling, Troops.Sproutling),
-        [(int)Siege_Cannon] = new(Words.ToadCannon, Buildings.Cannon),
-        [(int)Peasant_Settlement] = new(Words.Windmill, Buildings.Windmill),
-        [(int)Healing_Totem] = new(Words.Lantern, Buildings.Lantern),
-        [(int)Mage_Tower] = new(Words.MageTower, Towers.Central) { hasSmokeSpawn = false },
-        [(int)Crystal_Tower] = new(Words.CrystalTower, Towers.Side) { hasSmokeSpawn = false },
+        [(int)Footman] = Hits(Words.Squire, Troops.Squire, static () => Sounds.Sword),
+        [(int)Pikeman] = Hits(Words.Pikeman, Troops.Pikeman, static () => Sounds.Sword),
+        [(int)Bowman] = Hits(Words.Ranger, Troops.Ranger, static () => Sounds.Bow),
+        [(int)Riflemen] = Hits(Words.Peashooter, Troops.Peashooter, static () => Sounds.PeaShot),
+        [(int)Pyromancer] = Hits(Words.Stargazer, Troops.Stargazer, static () => Sounds.Magic),
+        [(int)Timber_Goblin] = Hits(Words.Acornling, Troops.Acornling, static () => Sounds.Peck),
+        [(int)Bats] = Hits(Words.Mothling, Troops.Mothling, static () => Sounds.Peck) with { isFlyingUnit = true },
+        [(int)Flying_Machine] = Hits(Words.Lampmoth, Troops.Lampmoth, static () => Sounds.Spark) with { isFlyingUnit = true },
+        [(int)Spiderbot] = Hits(Words.Kettlewalker, Troops.Kettlewalker, static () => Sounds.Steam),
+        [(int)Centaur] = Hits(Words.Gooseknight, Troops.Gooseknight, static () => Sounds.Sword),
+        [(int)Stone_Golem] = Hits(Words.Ovenback, Troops.Ovenback, static () => Sounds.HeavyPunch) with { shakeOnDestroy = true },
+        [(int)Peasant] = Hits(Words.Sproutling, Troops.Sproutling, static () => Sounds.Punch),
+        [(int)Siege_Cannon] = Hits(Words.ToadCannon, Buildings.Cannon, static () => Sounds.Cannon),
+        [(int)Peasant_Settlement] = Hits(Words.Windmill, Buildings.Windmill),
+        [(int)Healing_Totem] = Hits(Words.Lantern, Buildings.Lantern),
+        [(int)Mage_Tower] = Tower(Words.MageTower, Towers.Central, shotHeight: 100),
+        [(int)Crystal_Tower] = Tower(Words.CrystalTower, Towers.Side, shotHeight: Towers.Keeper.Altitude + 26),
     };
 
     private static readonly Dictionary<int, FXPrefabData> fxs = new()
     {
-        [(int)FXTypes.Arrow] = new(Films.Arrow, Films.HitSpark),
-        [(int)FXTypes.ArrowSpell] = new(Films.Arrow, Films.HitSpark),
-        [(int)FXTypes.Dart] = new(Films.Pea, Films.PeaSplash),
-        [(int)FXTypes.Firevel] = new(Films.Comet, Films.StarBurst),
-        [(int)FXTypes.Plane_shot] = new(Films.Lamp, Films.Flash),
-        [(int)FXTypes.ArtilleryBullet] = new(Films.Cannonball, Films.HitSpark),
-        [(int)FXTypes.BolaMagoTorre] = new(Films.Spark, Films.HitSpark),
-        [(int)FXTypes.Fireball] = new(Films.Fireball, Films.Explosion),
-        [(int)FXTypes.The_Rock] = new(Films.Pumpkin),
-        [(int)FXTypes.Poison] = new(Films.Poison),
-        [(int)FXTypes.Freezepot] = new(Films.Chill),
-        [(int)FXTypes.Zap] = new(null, Films.Flash),
-        [(int)FXTypes.JumpingRay] = new(Films.Lightning, Films.Flash),
-        [(int)FXTypes.TotemHeal] = new(Films.Heal),
-        [(int)FXTypes.SpiderbotDeath] = new(null, Films.Steamburst),
-        [(int)FXTypes.SpawnFloor] = new(Films.Landing),
+        [(int)FXTypes.Arrow] = Flies(static () => new ProjectileAnimator(Films.Arrow, Films.HitSpark)),
+        [(int)FXTypes.ArrowSpell] = new(static () => new ProjectileMotor(new ArrowSpell(radius: 3.2f)) { audioStart = Sounds.ArrowRain }),
+        [(int)FXTypes.Dart] = Flies(static () => new ProjectileAnimator(Films.Pea, Films.PeaSplash)),
+        [(int)FXTypes.Firevel] = Flies(static () => new ProjectileAnimator(Films.Comet, Films.StarBurst)),
+        [(int)FXTypes.Plane_shot] = Flies(static () => new ProjectileAnimator(Films.Lamp, Films.Flash)),
+        [(int)FXTypes.ArtilleryBullet] = Flies(static () => new ProjectileAnimator(Films.Cannonball, Films.HitSpark) { maxHeight = 2 }),
+        [(int)FXTypes.BolaMagoTorre] = Flies(static () => new ProjectileAnimator(Films.Spark, Films.HitSpark) { maxHeight = 0.3f }),
+        [(int)FXTypes.Fireball] = new(static () => new ProjectileMotor(new ProjectileAnimator(Films.Fireball, Films.Explosion) { maxHeight = 2, shakeCameraOnEnd = true })
+        {
+            audioStart = Sounds.FireballFlight,
+            audioExplotion = Sounds.Explosion,
+        }),
+        [(int)FXTypes.The_Rock] = new(static () => new FXAnimatedMotor(Films.Pumpkin, Films.HitSpark) { startClip = Sounds.Pumpkin, runReverseOnEnemyTeam = true }),
+        [(int)FXTypes.Poison] = new(static () => new FXAnimatedMotor(Films.Poison) { startClip = Sounds.Poison, isBelow = true }),
+        [(int)FXTypes.Freezepot] = new(static () => new FXAnimatedMotor(Films.Chill, Films.Freeze) { endClip = Sounds.Freeze, isBelow = true }),
+        [(int)FXTypes.Zap] = new(static () => new FXAnimatedMotor(null, Films.Lightning) { startClip = Sounds.Thunder, shakeCameraOnEnd = true }),
+        [(int)FXTypes.JumpingRay] = new(static () => new JumpingRay { audioStart = Sounds.Spark }),
+        [(int)FXTypes.TotemHeal] = new(static () => new FXAnimatedMotor(null, Films.Heal) { startClip = Sounds.Heal, isBelow = true }),
+        [(int)FXTypes.SpiderbotDeath] = new(static () => new FXAnimatedMotor(null, Films.Steamburst) { startClip = Sounds.Steam }),
     };
 
     private static readonly Dictionary<long, DisplayInfoData> displayInfos = new()
@@ -141,6 +146,22 @@ public static partial class ConfigExtraData
 
     private static CardPrefabData OfCard(CardArt art, Words name, Words text, Words group, params UnitTypes[] units) =>
         new(CardSprites.Scene(art), name, text, group) { unitsSpawned = [.. units.Select(static unit => (int)unit)] };
+
+    private static UnitPrefabData Hits(Words name, Troop figure, params Func<Engine.Sound>[] blows) => new(name, figure)
+    {
+        unitSounds = { [UnitSubStates.Attacking] = new(blows), [UnitSubStates.SpecialProc] = new(blows), [UnitSubStates.Spawning] = new(static () => Sounds.Landing) },
+    };
+
+    private static UnitPrefabData Tower(Words name, Troop figure, float shotHeight) => new(name, figure)
+    {
+        hasSmokeSpawn = false,
+        shakeOnDestroy = true,
+        shotHeight = shotHeight,
+        unitPrefab = static () => new TowerMotor(),
+        unitSounds = { [UnitSubStates.Attacking] = new(static () => Sounds.Spark), [UnitSubStates.Spawning] = new(static () => Sounds.Gong) },
+    };
+
+    private static FXPrefabData Flies(Func<ProjectileAnimator> animator) => new(() => new ProjectileMotor(animator()));
 
     private static RarityPrefabData OfRarity(Rarity rarity, Words name) => new(rarity, new CustomColor(CardFrame.Of(rarity).Face), name);
 }

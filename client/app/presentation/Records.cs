@@ -1,7 +1,9 @@
 using Engine;
 using Language;
 using Look;
+using OrvClient.Battles;
 using OrvClient.UI;
+using Simulation.Units;
 using SkiaSharp;
 
 namespace OrvClient;
@@ -13,6 +15,21 @@ public sealed record UnitPrefabData(Words unitName, Troop figure)
     /// <summary>Dust flies when it lands on the board.</summary>
     public bool hasSmokeSpawn { get; init; } = true;
     public bool isFlyingUnit { get; init; }
+
+    /// <summary>Where its shots leave, in units of the view above its feet.</summary>
+    public float shotHeight { get; init; } = figure.Height * 0.5f;
+
+    /// <summary>Where it is hit.</summary>
+    public float hitHeight { get; init; } = figure.Height * 0.4f;
+
+    /// <summary>The ground trembles when it falls.</summary>
+    public bool shakeOnDestroy { get; init; }
+
+    /// <summary>A new view for each one on the board.</summary>
+    public Func<IUnitMotor> unitPrefab { get; init; } = static () => new UnitMotor();
+
+    /// <summary>What is heard when it does something.</summary>
+    public Dictionary<UnitSubStates, AudioClipState> unitSounds { get; init; } = [];
 
     /// <summary>By skin; what is on the board has been loaded before the battle.</summary>
     public Dictionary<int, UnitSkin> unitSkins { get; } = [];
@@ -32,14 +49,20 @@ public sealed record UnitSkin(SpriteSheet figure) : IDisposable
     }
 }
 
+/// <summary>Sounds for the same thing. Each is made when it is heard for the first time.</summary>
+public sealed class AudioClipState(params Func<Sound>[] clips)
+{
+    public Sound? GetClip() => clips.Length == 0 ? null : clips[Random.Shared.Next(clips.Length)]();
+}
+
 public sealed record CardPrefabData(Sprite cardImage, Words cardName, Words cardDescription, Words cardGroupType)
 {
     /// <summary>The units that the card brings, whose pictures a battle needs.</summary>
     public int[] unitsSpawned { get; init; } = [];
 }
 
-/// <summary>What flies, and what is seen where it lands.</summary>
-public sealed record FXPrefabData(Film? film, Film? impact = null);
+/// <param name="prefab">A new view for each effect on the board.</param>
+public sealed record FXPrefabData(Func<IFXMotor> prefab);
 
 public sealed record ChestPrefabData(Words chestName, Chest chest)
 {

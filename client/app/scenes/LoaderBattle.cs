@@ -16,7 +16,7 @@ public class LoaderBattle : ILoaderScene
     public float Percent { get; private set; }
     public bool Finished { get; private set; }
 
-    protected virtual Scene Scene => new("Battle", BattleScene.Build);
+    protected virtual Scene Scene => BattleScene.Live;
     protected virtual float Patience => timeOut;
 
     public void AddState(IAssetState state) => assetStates.Add(state);
@@ -57,6 +57,6 @@ public class LoaderBattle : ILoaderScene
 /// <summary>The same for a replay, which can wait: nobody plays against the player.</summary>
 public sealed class LoaderReplay : LoaderBattle
 {
-    protected override Scene Scene => new("Replay", BattleScene.BuildReplay);
+    protected override Scene Scene => BattleScene.Replay;
     protected override float Patience => float.PositiveInfinity;
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Look;
 using OrvClient.UI;
@@ -13,11 +14,14 @@ public sealed class LoaderSceneManager : Node
     /// <summary>Share of the missing way that the bar makes in a second.</summary>
     private const float Eagerness = 9;
 
+    private const float FadeSeconds = 0.25f;
+
     private static readonly Sprite backdrop = new((canvas, _) => Backdrops.Loading(canvas), margin: 0);
 
     private readonly AnimatedSliderAndText slider = new(Palette.Gold, Palette.Gold) { Name = "Progress" };
     private ILoaderScene? loaderScene;
     private Routine? loading;
+    private Routine? fade;
 
     public LoaderSceneManager()
     {
@@ -26,6 +30,13 @@ public sealed class LoaderSceneManager : Node
         Order = Above;
         slider.Initialized(0, 100, 100, 0, 100, "%", useColorBar: true);
         Add(new ImageHSBA(backdrop) { Name = "Backdrop" }, slider.Place(60, 1178, 600, 52));
+    }
+
+    public void Show()
+    {
+        fade?.Stop();
+        (Active, Opacity, Touchable) = (true, 1, true);
+        slider.PlusPercent = 0;
     }
 
     /// <summary>Scenes come one after the other. Whoever asks twice for the menu gets it once.</summary>
@@ -38,7 +49,7 @@ public sealed class LoaderSceneManager : Node
         if (loaderScene is LoaderMenu)
             loading?.Stop();
         Window.CleanHistory();
-        Active = true;
+        Show();
         loaderScene = next;
         loading = Singleton.Instance.Run(next.LoadSceneCoroutine());
     }
@@ -46,15 +57,24 @@ public sealed class LoaderSceneManager : Node
     /// <summary>The new scene can be played.</summary>
     public void LoadFinish()
     {
-        Active = false;
-        slider.PlusPercent = 0;
+        loaderScene = null;
+        Touchable = false;
+        if (ActiveInTree)
+            fade = Run(Fade());
+
+        IEnumerator Fade()
+        {
+            for (Opacity = 1; Opacity > 0; Opacity -= Stage.RealDelta / FadeSeconds)
+                yield return null;
+            Active = false;
+        }
     }
 
     protected override void Update()
     {
         var percent = loaderScene switch
         {
-            null => 0,
+            null => slider.PlusPercent,
             { Finished: true } and LoaderMenu => 1,
             _ => loaderScene.Percent,
         };

@@ -1,12 +1,20 @@
 using Engine;
 using OrvClient.MessageSystem;
 using OrvClient.Services;
+using OrvClient.UI;
 
 namespace OrvClient;
 
 /// <summary>The whole game on a stage, from the loading screen on.</summary>
 public static class Game
 {
+    /// <summary>The services of a single machine, where phones have those of their makers.</summary>
+    public static Platform LocalPlatform(string folder) => new(folder)
+    {
+        Ads = new HouseAds(),
+        RemoteConfiguration = new LocalConfiguration { Remote = new Dictionary<string, string> { ["rewardvideo_enabled"] = "1" } },
+    };
+
     /// <param name="findSettings">May still be on its way: it ends once the game server can be reached.</param>
     public static void Start(Stage stage, Platform platform, Task<Settings> findSettings, TimeProvider? time = null)
     {
@@ -21,6 +29,10 @@ public static class Game
             RemoteConfig = singleton.RemoteConfig.RemoteConfigData,
         };
 
+        // The menu's pictures are ready when the server is.
+        _ = Task.Run(static () => MenuPictures.Bake(new Progress<float>()));
+        stage.Quitting += platform.Preferences.Save;
+        stage.Paused += _ => platform.Preferences.Save();
         stage.FrameBegins += MessageManager.DeliverQueued;
         stage.Add(singleton);
         stage.Add(new Loader(findSettings));

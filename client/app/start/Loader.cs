@@ -13,13 +13,21 @@ public sealed class Loader(Task<Settings> findSettings) : Node
     protected override void Started()
     {
         LanguageConfig.Instance.Load();
-        Singleton.Instance.LoaderSceneManager.Active = true;
+        Singleton.Instance.LoaderSceneManager.Show();
         Run(Begin());
     }
 
     private IEnumerator Begin()
     {
-        yield return findSettings;
+        while (!findSettings.IsCompleted)
+            yield return null;
+        if (findSettings.IsFaulted)
+        {
+            Log.Exception(findSettings.Exception.GetBaseException(), "There is no server to play on.");
+            Stage.Quit();
+            yield break;
+        }
+
         Singleton.Instance.Begin(findSettings.Result);
         Singleton.Instance.GDPRManager.CheckGDPR(static () => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu()));
     }

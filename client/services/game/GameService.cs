@@ -73,7 +73,8 @@ public abstract partial class GameService
             if (dataFilesService is null)
                 throw new InvalidOperationException("The server hasn't been asked for its status yet.");
             await dataFilesService.CheckDataFilesAsync();
-            MessageManager.SendMessage(MessageTypes.DataFilesLoaded);
+            if (!hasEnded)
+                MessageManager.SendMessage(MessageTypes.DataFilesLoaded);
         }
         catch (Exception exception)
         {
@@ -153,7 +154,7 @@ public abstract partial class GameService
         }
     }
 
-    /// <summary>This side ends the connection: nothing about it is announced any more.</summary>
+    /// <summary>This side ends the connection. By the next frame a new service may be the one that speaks.</summary>
     protected void CloseConnection()
     {
         hasEnded = true;
@@ -165,18 +166,17 @@ public abstract partial class GameService
     /// <summary>False when the server refuses this client, which is disconnected then.</summary>
     protected bool CheckServerStatus(ServerStatus serverStatus)
     {
-        if (serverStatus.Status == StatusTypes.Maintenance)
-        {
-            Disconnect();
-            MessageManager.SendMessage(MessageTypes.ServerMaintenance, serverStatus);
-            return false;
-        }
-
-        if (serverStatus.ClientVersion == Const.CLIENT_VERSION)
+        var isMaintenance = serverStatus.Status == StatusTypes.Maintenance;
+        if (!isMaintenance && serverStatus.ClientVersion == Const.CLIENT_VERSION)
             return true;
 
+        // The player hears why: that the connection ends is no news.
+        OnDisconnect = null;
         Disconnect();
-        MessageManager.SendMessage(MessageTypes.IncorrectVersion, new IntMessage { value = serverStatus.ClientVersion });
+        if (isMaintenance)
+            MessageManager.SendMessage(MessageTypes.ServerMaintenance, serverStatus);
+        else
+            MessageManager.SendMessage(MessageTypes.IncorrectVersion, new IntMessage { value = serverStatus.ClientVersion });
         return false;
     }
 
@@ -200,6 +200,9 @@ public abstract partial class GameService
 
     private void OnGetDate(DataMessage? reply)
     {
+        if (hasEnded)
+            return;
+
         if (reply == null)
         {
             // The tutorial goes on without the server's date.

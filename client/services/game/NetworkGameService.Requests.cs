@@ -136,7 +136,7 @@ public sealed partial class NetworkGameService
     {
         if (!NameUtility.IsValidChangeName(newName))
         {
-            Log.Warning($"[SendChangeName] Invalid Change Name: {newName}");
+            ServiceProvider.host.Platform.CrashReports.Note($"[SendChangeName] Invalid Change Name: {newName}");
             return;
         }
 

@@ -111,6 +111,9 @@ public sealed partial class NetworkGameService : GameService, IGameService
         {
             while (messages.TryRead(out var message))
             {
+                if (hasEnded)
+                    continue;
+
                 try
                 {
                     ProcessMessage(message);

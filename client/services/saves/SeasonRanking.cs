@@ -49,7 +49,8 @@ public sealed class SeasonRanking
 
     private void OnSeasonRanking(IMessage? message)
     {
-        if (message is not Ranking ranking)
+        // The answer may come when the menu has made a new service.
+        if (message is not Ranking ranking || ServiceProvider.gameService.Season == null)
             return;
 
         Set(ranking, PreviousSeason);

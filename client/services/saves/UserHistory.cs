@@ -1,3 +1,4 @@
+using Engine;
 using Google.Protobuf;
 using OrvClient.Data;
 using OrvClient.MessageSystem;
@@ -45,12 +46,22 @@ public sealed class UserHistory
         return clientData;
     }
 
-    public static void Save(string path, ClientData clientData) =>
-        new SaveFile(path + CacheName).Write(new EncryptedData
+    /// <summary>Never fails either: battles begin after it, and a full disk shouldn't keep players from them.</summary>
+    public static void Save(string path, ClientData clientData)
+    {
+        try
         {
-            Version = LastVersion,
-            DataByte = ByteString.CopyFrom(Crypto.Encrypt(clientData.ToByteArray(), SavePhrases.Cache)),
-        });
+            new SaveFile(path + CacheName).Write(new EncryptedData
+            {
+                Version = LastVersion,
+                DataByte = ByteString.CopyFrom(Crypto.Encrypt(clientData.ToByteArray(), SavePhrases.Cache)),
+            });
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"What the player has seen isn't kept: {exception.Message}");
+        }
+    }
 
     public static void Delete(string path) => new SaveFile(path + CacheName).Delete();
 

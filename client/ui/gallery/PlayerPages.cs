@@ -61,7 +61,7 @@ internal static class PlayerPages
     private static MatchEnded Match(ProfileData left, ProfileData right, (int Left, int Right) points, int rating) => new()
     {
         MatchId = right.Name,
-        BattleStart = Const.DateTimeToSeconds(DateTime.UtcNow.AddMinutes(-rating * 7 - 200)),
+        BattleStart = Const.DateTimeToSeconds(SampleGame.Now.AddMinutes(-rating * 7 - 200)),
         ReplayVersion = Const.CurrentReplayVersion + (rating < 0 ? 1 : 0),
         Results = { Side(right, points.Right, -rating), Side(left, points.Left, rating) },
     };

@@ -1,6 +1,5 @@
 using System.Reflection;
 using Engine;
-using Google.Protobuf;
 using OrvClient.Services;
 using OrvClient.Services.Game;
 using Simulation.Cards;
@@ -25,6 +24,8 @@ public class SampleGame : DispatchProxy
     /// <summary>Moves the server's clock.</summary>
     public TimeSpan Later { get; set; }
 
+    public static DateTime Now => (ServiceProvider.host?.Time ?? TimeProvider.System).GetUtcNow().UtcDateTime;
+
     public IGameService Service => (IGameService)(object)this;
 
     /// <summary>Takes the place of the game service.</summary>
@@ -40,11 +41,11 @@ public class SampleGame : DispatchProxy
             Gold = 12450,
             Gems = 385,
             FreeChestAmount = 2,
-            FreeChestNextTime = Const.DateTimeToSeconds(DateTime.UtcNow.AddHours(-1)),
+            FreeChestNextTime = Const.DateTimeToSeconds(Now.AddHours(-1)),
             Slots =
             {
-                new ChestSlot { Type = (int)ChestTypes.Gold, ArenaLevel = 3, StartedOpening = Const.DateTimeToSeconds(DateTime.UtcNow.AddDays(-2)) },
-                new ChestSlot { Type = (int)ChestTypes.Magical, ArenaLevel = 3, StartedOpening = Const.DateTimeToSeconds(DateTime.UtcNow.AddMinutes(-2)) },
+                new ChestSlot { Type = (int)ChestTypes.Gold, ArenaLevel = 3, StartedOpening = Const.DateTimeToSeconds(Now.AddDays(-2)) },
+                new ChestSlot { Type = (int)ChestTypes.Magical, ArenaLevel = 3, StartedOpening = Const.DateTimeToSeconds(Now.AddMinutes(-2)) },
                 new ChestSlot { Type = (int)ChestTypes.Silver, ArenaLevel = 4 },
                 new ChestSlot(),
             },
@@ -64,7 +65,7 @@ public class SampleGame : DispatchProxy
     {
         var profile = new ProfileData
         {
-            PlayerId = new GuidMessage { GuidBytes = ByteString.CopyFrom(Guid.NewGuid().ToByteArray()) },
+            PlayerId = Guid.NewGuid(),
             Name = name,
             ShortId = "8K2PQ",
             Level = 9,
@@ -79,7 +80,7 @@ public class SampleGame : DispatchProxy
             Decks = { new Deck() },
         };
         if (clan != "")
-            profile.ClanId = new GuidMessage { GuidBytes = ByteString.CopyFrom(Guid.NewGuid().ToByteArray()) };
+            profile.ClanId = Guid.NewGuid();
         foreach (var card in CardData.List)
         {
             profile.Cards[card.Type] = new Card { Type = card.Type, Level = random.Next(1, 6), Amount = random.Next(0, 30) };
@@ -94,7 +95,7 @@ public class SampleGame : DispatchProxy
     {
         var name = targetMethod!.Name;
         if (name == "get_Date")
-            return DateTime.UtcNow + Later;
+            return Now + Later;
         if (state.TryGetValue(name, out var value))
             return value;
         if (!name.StartsWith("get_", StringComparison.Ordinal))

@@ -24,16 +24,20 @@ public sealed class CanvasBattle : Section
     private readonly ReboundButton buttonPlayerInfo;
     private readonly TextPlayerName textUserName = new();
     private readonly LanguageUpdater languageClanName = Kit.Title(Words.NoClan, 22).On(SKTextAlign.Left);
-    private readonly Label textTrophies = Kit.BrightValue("", 28);
+    private readonly Label textTrophies = Kit.BrightValue("", 28).On(SKTextAlign.Left);
     private readonly ImageHSBA arena = new() { Name = "Arena" };
     private readonly BlockButton buttonBattle = Kit.Gold(Words.Battle, Stats.Battle);
     private readonly BlockButton buttonFriendlyMatch = Kit.Button(Words.Friendly, Signs.Friends);
+    private readonly SideButtons sideButtons = new();
     private readonly BlockButton buttonExtraContent = Kit.Round(Signs.Menu);
     private readonly PanelExtraContent panelExtraContent = new();
+    private readonly ImageHSBA imageGlow = new(glow) { Name = "Glow" };
+    private readonly ClipPlayer player;
     private Notification? notificationAvatar;
 
     public CanvasBattle()
     {
+        player = new(this);
         textTrophies.Color = Palette.Gold.Light;
         languageClanName.FitsBox = true;
         buttonBattle.Label.FontSize = 62;
@@ -43,25 +47,28 @@ public sealed class CanvasBattle : Section
             textUserName.Place(62, 4, 196, 40),
             languageClanName.Place(62, 42, 196, 34),
             new ImageHSBA(Treasure.Trophy).Place(264, 18, 46, 46),
-            textTrophies.Place(308, 20, 78, 42));
+            textTrophies.Place(316, 20, 72, 42));
 
         Add(new ImageHSBA(MenuPictures.Morning) { Name = "Morning" },
             arena.Place(104, 222, 512, 416),
             buttonPlayerInfo.Place(60, 112, 396, 82),
             avatarDisplayer.Place(16, 106, 94, 94),
+            sideButtons,
             buttonExtraContent.Place(622, 108, 84, 88),
-            new ImageHSBA(glow) { Name = "Glow" }.Place(16, 772, 430, 128),
+            imageGlow.Place(16, 772, 430, 128),
             buttonBattle.Place(16, 772, 430, 128),
             buttonFriendlyMatch.Place(462, 784, 242, 112),
             new ShelfOfChests().Place(0, ShelfOfChests.Top, 720, 360),
             panelExtraContent);
 
-        buttonPlayerInfo.onClick += static () =>
-            ServiceProvider.gameService.ShowPlayerProfile(ServiceProvider.gameService.PlayerData.PlayerId);
+        buttonPlayerInfo.onClick += static () => ServiceProvider.gameService.ShowPlayerProfile(ServiceProvider.gameService.PlayerData.PlayerId);
         buttonExtraContent.onClick += panelExtraContent.ShowPopUp;
-        buttonBattle.onClick += static () => Menu.Instance.FindBattle(MatchTypes.Normal);
-        buttonFriendlyMatch.onClick += static () => Menu.Instance.FindBattle(MatchTypes.Unranked);
+        buttonBattle.onClick += () => onFindBattle?.Invoke(MatchTypes.Normal);
+        buttonFriendlyMatch.onClick += () => onFindBattle?.Invoke(MatchTypes.Unranked);
     }
+
+    /// <summary>The player wants to fight.</summary>
+    public Action<MatchTypes>? onFindBattle;
 
     protected override void Created()
     {
@@ -78,6 +85,11 @@ public sealed class CanvasBattle : Section
         MessageManager.DetachListener(MessageTypes.NotificationProfile, OnNotificationProfile);
     }
 
+    /// <summary>The island floats, and the battle button glows.</summary>
+    protected override void Appeared() => player.Play(new Clip(5)
+        .Move((float y) => arena.AnchoredPosition = arena.AnchoredPosition with { Y = y }, (0, -430), (2.5f, -422, Ease.InOut), (5, -430, Ease.InOut))
+        .Move((float opacity) => imageGlow.Opacity = opacity, (0, 1), (1.25f, 0.45f, Ease.InOut), (2.5f, 1, Ease.InOut), (3.75f, 0.45f, Ease.InOut), (5, 1, Ease.InOut)), loops: true);
+
     private void Initialize(IMessage? message)
     {
         var profile = ServiceProvider.gameService.ProfileData;
@@ -86,6 +98,7 @@ public sealed class CanvasBattle : Section
         buttonPlayerInfo.Touchable = MessageManager.HasListener(MessageTypes.ShowPlayerProfile);
         panelExtraContent.Initialize();
         buttonExtraContent.Active = panelExtraContent.HasAnything;
+        sideButtons.Initialize();
         ShowProfile();
     }
 

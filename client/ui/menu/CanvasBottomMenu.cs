@@ -12,6 +12,7 @@ public sealed class CanvasBottomMenu : UI
 
     private readonly ButtonSection[] buttons;
     private readonly MenuStates[] menuStates;
+    private readonly ImageHSBA[] seams;
     private readonly float widthOtherButtons;
     private int currentIndex = -1;
     private float delta = 1;
@@ -20,6 +21,7 @@ public sealed class CanvasBottomMenu : UI
     {
         buttons = [.. sections.Select(static section => section.Button)];
         menuStates = [.. sections.Select(static section => section.State)];
+        seams = new ImageHSBA[buttons.Length];
         widthOtherButtons = (1 - widthSelectedButton) / (buttons.Length - 1);
         Touchable = true;
         (AnchorMin, AnchorMax, Pivot) = (new(0, 0), new(1, 0), new(0.5f, 0));
@@ -31,6 +33,7 @@ public sealed class CanvasBottomMenu : UI
             var index = i;
             buttons[i].onClick += () => OnClickButton(index);
             Add(buttons[i]);
+            buttons[i].Add(seams[i] = new ImageHSBA(MenuPictures.Seam) { Name = "Seam", Active = i > 0 }.Place(-5, 22, 10, BarHeight - 44));
         }
 
         scrollRectFixed.onChangeFixedPosition += OnChangeFixedPosition;
@@ -94,7 +97,11 @@ public sealed class CanvasBottomMenu : UI
             gain -= share;
         }
 
-        foreach (var button in buttons)
-            button.RefreshAnchors(part);
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            buttons[i].RefreshAnchors(part);
+            // The chosen sheet covers the seams beside it.
+            seams[i].Opacity = 1 - Math.Min(1, buttons[i].Delta + buttons[Math.Max(0, i - 1)].Delta);
+        }
     }
 }

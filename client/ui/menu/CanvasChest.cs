@@ -53,6 +53,7 @@ public sealed class CanvasChest : Window
         var tray = Kit.Tray(objectTextUnlockingTakes, textTimer, objectTextAnotherUnlock).Sized(287, 124);
         (tray.Spacing, tray.Alignment) = (2, Alignment.MiddleCenter);
         panelOpenNow = tray;
+        (buttonVelkinPass.Title.Color, buttonVelkinPass.Title.FontSize, buttonVelkinPass.Value.FontSize) = (Palette.Gold.Light, 28, 24);
         textButtonAd.Color = Palette.Gold.Light;
         buttonAd.Label.Align = SKTextAlign.Left;
         buttonAd.Label.FontSize = 32;

@@ -19,6 +19,7 @@ public sealed class CanvasConsent : Notice
             Kit.Strip(Kit.Text(Words.IAgree), Kit.Space(), toggleAccept),
             buttonDone);
         buttonPrivacyPolicies.onClick += static () => Singleton.Instance.OpenWeb(Singleton.Instance.Settings.PrivacyPolicy);
+        buttonPrivacyPolicies.Active = Singleton.Instance.Settings.PrivacyPolicy != "";
         buttonDone.Interactable = false;
         toggleAccept.onValueChange += () => buttonDone.Interactable = toggleAccept.IsOn;
         buttonDone.onClick += () =>

@@ -15,6 +15,6 @@ public sealed class CanvasExit : Window
             Kit.Tray(Kit.Icon(Emotes.Sleepy.Still, 200)),
             Kit.Row(buttonNo, buttonYes)));
         buttonNo.onClick += Hide;
-        buttonYes.onClick += static () => Menu.Instance.Exit();
+        buttonYes.onClick += () => Stage.Quit();
     }
 }

@@ -45,12 +45,14 @@ public sealed class CanvasTopMenu : UI
         Add(textGold, textGems);
         MessageManager.AttachListener(MessageTypes.UpdateData, OnUpdateData);
         MessageManager.AttachListener(MessageTypes.ShowTopMenu, OnShowTopMenu);
+        MessageManager.AttachListener(MessageTypes.ShowTranslateEffect, OnShowTranslateEffect);
     }
 
     protected override void Destroyed()
     {
         MessageManager.DetachListener(MessageTypes.UpdateData, OnUpdateData);
         MessageManager.DetachListener(MessageTypes.ShowTopMenu, OnShowTopMenu);
+        MessageManager.DetachListener(MessageTypes.ShowTranslateEffect, OnShowTranslateEffect);
     }
 
     private static void GoToStore(int zone) => MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = zone });
@@ -65,6 +67,19 @@ public sealed class CanvasTopMenu : UI
         var isHighest = profile.Level >= Const.PLAYER_MAX_LEVEL;
         fillExp.TextMesh.Active = !isHighest;
         fillExp.Show(isHighest ? 0 : profile.Experience, Const.EXPERIENCE_PER_LEVEL[Math.Clamp(profile.Level, 1, Const.PLAYER_MAX_LEVEL - 1) - 1]);
+    }
+
+    /// <summary>Lets what has been won fly to where it is counted.</summary>
+    private void OnShowTranslateEffect(IMessage? message)
+    {
+        var effect = (TranslateEffectMessage)message!;
+        var (icon, target) = effect.particleTypes switch
+        {
+            ParticleTypes.Gold => ((Action<Brush>)Treasure.Gold, textGold.Icon),
+            ParticleTypes.Gems => (Treasure.Gems, textGems.Icon),
+            _ => (Signs.Star, textLevel),
+        };
+        Motions.Fly(icon, effect.transform ?? Above<Menu>() ?? (Node)this, target);
     }
 
     private void OnShowTopMenu(IMessage? message)

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Google.Protobuf;
 using Language;
@@ -13,6 +14,7 @@ public sealed class CanvasWaitingBattle : Window
 {
     private const int Lights = 12;
     private const float Turn = 1.4f;
+    private const float FoundSeconds = 1.2f;
 
     private readonly ImageHSBA beams = new() { Name = "Beams" };
     private readonly ImageHSBA[] lights = new ImageHSBA[Lights];
@@ -34,6 +36,7 @@ public sealed class CanvasWaitingBattle : Window
             search.Add(lights[i] = new ImageHSBA().Place(360 + sin * 248 - 20, 620 - cos * 248 - 20, 40, 40));
         }
 
+        search.Add(new ButtonTips().Place(60, 900, 600, 116));
         search.Add(new ImageHSBA(MenuPictures.Search) { Name = "Lantern" }.Place(160, 420, 400, 400));
         Add(beams.Place(-60, -60, 840, 1400), search, found.Place(60, 320, 600, 600),
             title.Place(90, 200, 540, 140), buttonCancel.Place(200, 1046, 320, 104));
@@ -69,13 +72,22 @@ public sealed class CanvasWaitingBattle : Window
             base.Hide();
     }
 
+    /// <summary>The battle is being loaded: the opponents are seen for a moment, then the loading screen behind them.</summary>
+    public void HideSoon()
+    {
+        if (ActiveInTree)
+            Run(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Wait.RealSeconds(FoundSeconds);
+            Active = false;
+        }
+    }
+
     protected override void Created() => MessageManager.AttachListener(MessageTypes.MatchFound, OnMatchFound);
 
-    protected override void Destroyed()
-    {
-        MessageManager.DetachListener(MessageTypes.MatchFound, OnMatchFound);
-        ForceHide();
-    }
+    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.MatchFound, OnMatchFound);
 
     protected override void Update()
     {

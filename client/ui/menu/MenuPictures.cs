@@ -20,6 +20,9 @@ public static class MenuPictures
 
     public static readonly Sprite Shelf = new((canvas, rect) => Bar(canvas, new SKRect(-30, 0, rect.Right + 30, rect.Bottom + 40), plank: 60, drop: -5));
 
+    /// <summary>The line between two sections of the bar.</summary>
+    public static readonly Sprite Seam = new(Menus.Seam, margin: 0);
+
     // Where chests lie: locked, on their way, and ready.
     public static readonly Sprite Slot = Sprites.Slot(Palette.Wood);
     public static readonly Sprite OpeningSlot = Sprites.Slot(Palette.Red);
@@ -77,6 +80,11 @@ public static class MenuPictures
         [
             static () => Morning.Bake(view),
             static () => Sprites.Quilt.Bake(view),
+            static () => Shelf.Bake(new(720, 360)),
+            static () => ReadySlot.Bake(new(166, 192)),
+            static () => Sprites.Window.Bake(default),
+            // Its many records take a moment, too.
+            static () => ConfigExtraData.ContainsCountry(""),
         ];
         var done = 0;
         Parallel.ForEach(pictures, picture =>

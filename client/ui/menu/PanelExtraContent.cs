@@ -1,8 +1,10 @@
+using Engine;
 using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
+using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -35,7 +37,11 @@ public sealed class PanelExtraContent : PopUp
 
         (panel.AnchorMin, panel.AnchorMax, panel.Pivot) = (new(1, 1), new(1, 1), new(0.85f, 1));
         panel.AnchoredPosition = new(-16 - panel.Width * 0.15f, -210);
-        Add(panel);
+        Add(new ImageHSBA(MenuPictures.Peak) { Name = "Peak", FlipY = true }.Place(640, 192, 48, 36), panel);
+
+        // It hangs from its button, which stays in sight, and lies above the bars.
+        imageFogPopUp.Visible = false;
+        Order = 40;
     }
 
     /// <summary>At least one of the windows is there.</summary>
@@ -55,5 +61,10 @@ public sealed class PanelExtraContent : PopUp
     public void SetInboxNotification(bool show) =>
         Singleton.Instance.ToggleNotification(show, ref notificationInbox, entries[0].Button, new(-10, -8));
 
-    private static BlockButton Entry(Words name, Action<Brush> icon) => Kit.Quiet(name, icon).High(90);
+    private static BlockButton Entry(Words name, Action<Brush> icon)
+    {
+        var button = Kit.Quiet(name, icon).High(90);
+        button.Label.Align = SKTextAlign.Left;
+        return button;
+    }
 }

@@ -1,5 +1,7 @@
 using Language;
 using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 
 namespace OrvClient.UI;
 
@@ -8,8 +10,16 @@ public sealed class PopUpIncorrectVersion : Notice
 {
     public PopUpIncorrectVersion() : base(Words.NewVersion)
     {
-        var buttonStore = Kit.Gold(Words.GetIt);
-        Frame.AddContent(Kit.Icon(Signs.Gift, 160), Kit.Text(Words.NewVersionText, 30), buttonStore);
-        buttonStore.onClick += static () => Singleton.Instance.OpenWeb(Singleton.Instance.Settings.StorePage);
+        // Without a page to get it from, the player can only wait until it is there.
+        var storePage = Singleton.Instance.Settings.StorePage;
+        var button = Kit.Gold(storePage == "" ? Words.TryAgain : Words.GetIt);
+        Frame.AddContent(Kit.Icon(Signs.Gift, 160), Kit.Text(Words.NewVersionText, 30), button);
+        button.onClick += () =>
+        {
+            if (storePage == "")
+                MessageManager.SendMessage(MessageTypes.Reload);
+            else
+                Singleton.Instance.OpenWeb(storePage);
+        };
     }
 }

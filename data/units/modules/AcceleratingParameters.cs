@@ -2,7 +2,7 @@ using Simulation.Display;
 
 namespace Simulation.Units.Modules;
 
-public sealed partial class AcceleratingParameters : IDisplayInfo
+public sealed partial class AcceleratingParameters : IDisplayInfo, IAttackParameters
 {
     public const int INTERVAL_MIN = 1;
     public const int PREATTACKTIME_MIN = 1;
@@ -27,13 +27,14 @@ public sealed partial class AcceleratingParameters : IDisplayInfo
         bool inArea,
         DamageAndHealPerSecondsParameters? parameters)
     {
-        var attack = new List<DisplayInfo>();
-        DisplayInfo.Add(attack, showDisplayInfo, DisplayInfoTypes.AttackRange, Radius);
-        DisplayInfo.Add(attack, showDisplayInfo, DisplayInfoTypes.AttackSpeed, Interval);
-        DisplayInfo.Add(attack, showDisplayInfo, DisplayInfoTypes.AttackSpeedMultiplier, SpeedMultiplier);
-        DisplayInfo.Add(attack, showDisplayInfo, DisplayInfoTypes.AttackMinimumInterval, MinInterval);
-        DisplayInfoUtils.AddAttack(
-            attack, showDisplayInfo, Interval, EffectDefinitionsTarget, EffectDefinitionsOrigin, level, spawnDeep, inArea);
+        var attack = DisplayInfoUtils.ListAttack(
+            this,
+            level,
+            showDisplayInfo,
+            spawnDeep,
+            inArea,
+            (DisplayInfoTypes.AttackSpeedMultiplier, SpeedMultiplier),
+            (DisplayInfoTypes.AttackMinimumInterval, MinInterval));
 
         var infos = new List<DisplayInfo>();
         DisplayInfo.Add(infos, showDisplayInfo, DisplayInfoTypes.AcceleratingAttackGroup, attack);

@@ -2,7 +2,7 @@ using Simulation.Display;
 
 namespace Simulation.Units.Modules;
 
-public sealed partial class ChargeAttackParameters : IDisplayInfo
+public sealed partial class ChargeAttackParameters : IDisplayInfo, IAttackParameters
 {
     public const int INTERVAL_MIN = 1;
     public const int PREATTACKTIME_MIN = 1;
@@ -24,11 +24,7 @@ public sealed partial class ChargeAttackParameters : IDisplayInfo
         bool inArea,
         DamageAndHealPerSecondsParameters? parameters)
     {
-        var attack = new List<DisplayInfo>();
-        DisplayInfo.Add(attack, showDisplayInfo, DisplayInfoTypes.AttackRange, Radius);
-        DisplayInfo.Add(attack, showDisplayInfo, DisplayInfoTypes.AttackSpeed, Interval);
-        DisplayInfoUtils.AddAttack(
-            attack, showDisplayInfo, Interval, EffectDefinitionsTarget, EffectDefinitionsOrigin, level, spawnDeep, inArea);
+        var attack = DisplayInfoUtils.ListAttack(this, level, showDisplayInfo, spawnDeep, inArea);
 
         var charge = new List<DisplayInfo>();
         DisplayInfoUtils.AddEffects(charge, ChargingEffectDefinitionsTarget, level, spawnDeep, inArea, parameters: null);

@@ -2,7 +2,7 @@ using Simulation.Display;
 
 namespace Simulation.Units.Modules;
 
-public sealed partial class NormalParameters : IDisplayInfo
+public sealed partial class NormalParameters : IDisplayInfo, IAttackParameters
 {
     public const int INTERVAL_MIN = 1;
     public const int PREATTACKTIME_MIN = 1;
@@ -23,11 +23,7 @@ public sealed partial class NormalParameters : IDisplayInfo
         bool inArea,
         DamageAndHealPerSecondsParameters? parameters)
     {
-        var attack = new List<DisplayInfo>();
-        DisplayInfo.Add(attack, showDisplayInfo, DisplayInfoTypes.AttackRange, Radius);
-        DisplayInfo.Add(attack, showDisplayInfo, DisplayInfoTypes.AttackSpeed, Interval);
-        DisplayInfoUtils.AddAttack(
-            attack, showDisplayInfo, Interval, EffectDefinitionsTarget, EffectDefinitionsOrigin, level, spawnDeep, inArea);
+        var attack = DisplayInfoUtils.ListAttack(this, level, showDisplayInfo, spawnDeep, inArea);
 
         var infos = new List<DisplayInfo>();
         DisplayInfo.Add(infos, showDisplayInfo, DisplayInfoTypes.NormalAttackGroup, attack);

@@ -28,6 +28,13 @@ internal sealed class Server<T>(ServiceFixture services) : IDisposable where T :
 
     public void Send(T message) => connection.Send(message);
 
+    /// <summary>The client has it by now, but hasn't handled it: nobody stepped its main thread.</summary>
+    public void Deliver(T message)
+    {
+        Send(message);
+        Assert.True(connection.WaitForAcknowledgements(TimeSpan.FromSeconds(20)));
+    }
+
     public T Next()
     {
         T? message = null;

@@ -6,7 +6,9 @@ namespace Client.Tests.UI;
 
 public class GalleryTests
 {
-    public static TheoryData<string> Pages => [.. UIPages.All.Select(static page => page.Name)];
+    private static readonly GalleryPage[] pages = [.. UIPages.All, .. MenuPages.All];
+
+    public static TheoryData<string> Pages => [.. pages.Select(static page => page.Name)];
 
     /// <summary>Builds every template with made-up data and plays with it.</summary>
     [Theory]
@@ -15,6 +17,6 @@ public class GalleryTests
     {
         Given.Content();
         Singleton.Init();
-        TestHost.Try(UIPages.All.First(page => page.Name == name));
+        TestHost.Try(pages.First(page => page.Name == name));
     }
 }

@@ -10,7 +10,7 @@ namespace Client.Tests.UI;
 /// <summary>What screens need around them.</summary>
 internal static class Given
 {
-    private static readonly string folder = Path.Combine(Path.GetTempPath(), "game-tests") + Path.DirectorySeparatorChar;
+    private static readonly string folder = Path.Combine(AppContext.BaseDirectory, "content") + Path.DirectorySeparatorChar;
 
     /// <summary>The game's own cards, chests and players.</summary>
     public static void Content()

@@ -1,5 +1,3 @@
-using Simulation.Effects;
-
 namespace Simulation.Units.Modules.Attack;
 
 /// <summary>Gets faster with every hit on the same target.</summary>
@@ -15,11 +13,7 @@ internal sealed class Accelerating : BaseAttack
     private ITargetable? lastTarget;
 
     public Accelerating(Unit unit, AcceleratingParameters parameters, Simulator simulator)
-        : base(
-            unit,
-            parameters.Radius,
-            EffectFactory.CreateEffects(parameters.EffectDefinitionsTarget, unit.Level, unit.Team, simulator),
-            EffectFactory.CreateEffects(parameters.EffectDefinitionsOrigin, unit.Level, unit.Team, simulator))
+        : base(unit, parameters, simulator)
     {
         this.parameters = parameters;
         ResetAccelerating();

@@ -7,12 +7,17 @@ namespace Simulation.Units.Modules.Attack;
 /// The cycle of every attack: wind-up, hit, recovery. Before the hit it can be broken off; after it
 /// the unit sees the cycle through.
 /// </summary>
-internal abstract class BaseAttack(
-    Unit unit, int radius, IEffectModule[] effectsTarget, IEffectModule[] effectsOrigin) : IAttackModule
+internal abstract class BaseAttack(Unit unit, IAttackParameters parameters, Simulator simulator) : IAttackModule
 {
     protected readonly Unit unit = unit;
     protected int stepCount;
     protected int currentPreAttackTime;
+
+    private readonly int radius = parameters.Radius;
+    private readonly IEffectModule[] effectsTarget =
+        EffectFactory.CreateEffects(parameters.EffectDefinitionsTarget, unit.Level, unit.Team, simulator);
+    private readonly IEffectModule[] effectsOrigin =
+        EffectFactory.CreateEffects(parameters.EffectDefinitionsOrigin, unit.Level, unit.Team, simulator);
 
     private int currentSoundStep;
 

@@ -14,11 +14,7 @@ internal sealed class ChargeAttack : BaseAttack
     private readonly IEffectModule[] chargingEffectsOrigin;
 
     public ChargeAttack(Unit unit, Charge movement, ChargeAttackParameters parameters, Simulator simulator)
-        : base(
-            unit,
-            parameters.Radius,
-            EffectFactory.CreateEffects(parameters.EffectDefinitionsTarget, unit.Level, unit.Team, simulator),
-            EffectFactory.CreateEffects(parameters.EffectDefinitionsOrigin, unit.Level, unit.Team, simulator))
+        : base(unit, parameters, simulator)
     {
         this.movement = movement;
         preAttackTime = parameters.PreAttackTime;

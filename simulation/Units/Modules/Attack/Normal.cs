@@ -1,5 +1,3 @@
-using Simulation.Effects;
-
 namespace Simulation.Units.Modules.Attack;
 
 internal sealed class Normal : BaseAttack
@@ -9,11 +7,7 @@ internal sealed class Normal : BaseAttack
     private readonly int soundStep;
 
     public Normal(Unit unit, NormalParameters parameters, Simulator simulator)
-        : base(
-            unit,
-            parameters.Radius,
-            EffectFactory.CreateEffects(parameters.EffectDefinitionsTarget, unit.Level, unit.Team, simulator),
-            EffectFactory.CreateEffects(parameters.EffectDefinitionsOrigin, unit.Level, unit.Team, simulator))
+        : base(unit, parameters, simulator)
     {
         preAttackTime = parameters.PreAttackTime;
         interval = parameters.Interval;

@@ -16,11 +16,7 @@ internal sealed class SpecialProc : BaseAttack
     private bool isSpecial;
 
     public SpecialProc(Unit unit, SpecialProcParameters parameters, Simulator simulator)
-        : base(
-            unit,
-            parameters.Radius,
-            EffectFactory.CreateEffects(parameters.EffectDefinitionsTarget, unit.Level, unit.Team, simulator),
-            EffectFactory.CreateEffects(parameters.EffectDefinitionsOrigin, unit.Level, unit.Team, simulator))
+        : base(unit, parameters, simulator)
     {
         this.parameters = parameters;
         specialEffects = EffectFactory.CreateEffects(

@@ -108,6 +108,24 @@ public sealed class ConnectingTests : IDisposable
         Assert.Equal("", Services.News());
     }
 
+    [Theory]
+    [InlineData(DataMessageTypes.Date)]
+    [InlineData(DataMessageTypes.OfflineEventSent)]
+    public void A_service_that_was_left_says_nothing_more(DataMessageTypes last)
+    {
+        // The next menu would take its words for those of the new service.
+        if (last == DataMessageTypes.Date)
+            player.Connect();
+        else
+            player.LogIn();
+
+        player.Server.Deliver(new DataMessage { Type = last, ServerStatus = Player.Active });
+        Player.Game.Disconnect();
+        Services.Settle();
+
+        Assert.Equal("", Services.News());
+    }
+
     [Fact]
     public void The_date_runs_on_from_the_servers()
     {

@@ -1,8 +1,5 @@
-using System.Net;
-using System.Net.Sockets;
-using System.Text;
+using OrvClient;
 using OrvClient.MessageSystem;
-using OrvClient.Services;
 using OrvClient.Services.Game;
 using Simulation.Messages;
 using static OrvClient.MessageSystem.Messages.MessageTypes;
@@ -77,6 +74,8 @@ public sealed class LoginTests : IDisposable
         player.Connect();
         player.Answer(Player.Active);
         Services.Until(ServicesConnected);
+        var isCut = false;
+        Player.Game.OnDisconnect += () => isCut = true;
         Player.Game.Login();
         player.Server.Next();
         Services.News();
@@ -91,7 +90,9 @@ public sealed class LoginTests : IDisposable
         player.Server.Send(reply);
 
         Services.Until(() => Services.Heard.Count > 0);
+        Services.Settle();
         Assert.Equal(expected, Services.News());
+        Assert.False(isCut);
         Assert.False(Player.Game.IsLoggedIn);
         Assert.Null(Player.Game.ProfileData);
     }
@@ -140,27 +141,15 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void A_player_without_a_country_gets_the_one_of_the_device()
     {
-        using var web = new TcpListener(IPAddress.Loopback, 0);
-        web.Start();
-        var asked = "";
-        _ = AnswerOnceAsync(web, request => asked = request, "ok#IPCOUNTRY#FR#");
-        ServiceProvider.host = new ServiceHost(Services.Platform) { Time = Services.Time, CountryLookup = $"http://{web.LocalEndpoint}/ip" };
+        using var web = new WebPage("ok#IPCOUNTRY#FR#");
+        Singleton.Instance.Begin(new Settings { CountryLookup = web.Address });
 
         player.LogIn(reply => reply.ProfileData.CountryCode = "");
 
         Assert.Equal("FR", player.Request().ProfileData.CountryCode);
         Assert.Equal("FR", Player.Game.ProfileData.CountryCode);
-        Assert.StartsWith("GET /ip?package=com.trelvan.morvessa&getcountry=Y ", asked);
+        Assert.StartsWith("GET /page?package=com.trelvan.morvessa&getcountry=Y ", web.Asked);
     }
 
     public void Dispose() => player.Dispose();
-
-    private static async Task AnswerOnceAsync(TcpListener web, Action<string> onRequest, string text)
-    {
-        using var client = await web.AcceptTcpClientAsync().ConfigureAwait(false);
-        var request = new byte[4096];
-        var count = await client.GetStream().ReadAsync(request).ConfigureAwait(false);
-        onRequest(Encoding.ASCII.GetString(request, 0, count));
-        await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {text.Length}\r\nConnection: close\r\n\r\n{text}")).ConfigureAwait(false);
-    }
 }

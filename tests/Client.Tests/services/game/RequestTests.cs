@@ -81,6 +81,24 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
+    public void The_new_day_is_asked_for_once_and_again_after_a_pause()
+    {
+        player.LogIn();
+        Player.Game.GetDayCycle();
+        Player.Game.GetDayCycle();
+        Assert.Equal(DataMessageTypes.DayCycle, player.Request().Type);
+
+        // The server's day isn't over yet: the countdown ends at once again.
+        player.News(new DataMessage { Type = DataMessageTypes.DayCycle });
+        Player.Game.GetDayCycle();
+        player.Services.Settle();
+        Assert.True(player.Server.IsSilent);
+
+        player.Services.Time.Advance(TimeSpan.FromSeconds(10));
+        Assert.Equal(DataMessageTypes.DayCycle, player.Request().Type);
+    }
+
+    [Fact]
     public void Last_words_reach_the_server_before_the_game_quits()
     {
         player.LogIn();

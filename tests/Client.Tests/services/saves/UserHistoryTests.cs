@@ -42,6 +42,17 @@ public sealed class UserHistoryTests : IDisposable
     }
 
     [Fact]
+    public void A_disk_that_takes_nothing_stops_nobody()
+    {
+        player.LogIn();
+        Directory.CreateDirectory(player.Services.Folder + "cache.bin.tmp");
+
+        History.Save();
+
+        Assert.False(File.Exists(player.Services.Folder + "cache.bin"));
+    }
+
+    [Fact]
     public void Another_player_on_this_device_starts_anew()
     {
         UserHistory.Save(player.Services.Folder, new OrvClient.Data.ClientData

@@ -1,0 +1,176 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.UI;
+using Simulation.Ids;
+using static Simulation.Messages.PlayerInput.Types;
+
+namespace OrvClient.Battles;
+
+/// <summary>Quick chat: the player's emotes on pages, and phrases below them. Every choice closes it.</summary>
+public sealed class ChatBattleManager : Node
+{
+    private const int None = -1;
+    private const float PageWidth = 560;
+    private const float PageHeight = 264;
+
+    private readonly Node panel = new() { Name = "Panel", Active = false };
+    private readonly Row pages = new() { Name = "Pages" };
+    private readonly Row points = new() { Spacing = 8, Alignment = Alignment.MiddleCenter };
+    private readonly ScrollRectFixed scrollEmotes;
+    private readonly BlockButton buttonOpenChat = Kit.Round(Signs.Chat);
+    private readonly BlockButton buttonMuteChat = new(Buttons.Plain, null, Signs.Mute) { Name = "Mute" };
+    private readonly BlockButton buttonScrollLeft = new(Buttons.Plain, null, Signs.Back, isRound: true) { Name = "Left" };
+    private readonly BlockButton buttonScrollRight = new(Buttons.Plain, null, Signs.Arrow, isRound: true) { Name = "Right" };
+    private readonly ImageHSBA icoMuteButtonOpenChat = new(Signs.Mute) { Active = false };
+    private bool muted;
+    private bool initialized;
+    private int currentPage;
+    private int totalPages;
+
+    public ChatBattleManager()
+    {
+        Name = "Chat";
+        scrollEmotes = new(pages);
+        scrollEmotes.onChangeFixedPosition += ShowPage;
+
+        var buttonHideChat = new HideArea(Close);
+        var frame = new ImageHSBA(Sprites.Window) { Touchable = true, Name = "Ground" };
+        frame.Add(
+            scrollEmotes.Place(68, 32, PageWidth, PageHeight), buttonScrollLeft.Place(14, 130, 58, 62), buttonScrollRight.Place(624, 130, 58, 62),
+            points.Place(198, 300, 300, 20), buttonMuteChat.Place(566, 330, 98, 150));
+        foreach (var (i, type) in Enum.GetValues<TextEmoteTypes>().Index())
+            if (ConfigExtraData.TryGetTextEmote((int)type, out var phrase))
+            {
+                var button = Kit.Quiet(phrase.word);
+                button.Label.FontSize = 25;
+                button.onClick += () => SendTextEmote((int)type);
+                frame.Add(button.Place(32 + i % 3 * 178, 330 + i / 3 * 80, 168, 70));
+            }
+
+        panel.Add(buttonHideChat, frame.Place(12, 560, 696, 512));
+        buttonOpenChat.Face.Add(icoMuteButtonOpenChat.Place(40, 36, 36, 36));
+        Add(buttonOpenChat.Place(630, 984, 76, 80), panel);
+
+        buttonOpenChat.onClick += Open;
+        buttonMuteChat.onClick += ToggleMute;
+        buttonScrollLeft.onClick += () => Turn(-1);
+        buttonScrollRight.onClick += () => Turn(1);
+    }
+
+    public bool ChatOpened => panel.Active;
+
+    protected override void Created() => buttonOpenChat.Active = !Singleton.Instance.IsTutorialRunning;
+
+    private void Open()
+    {
+        if (!initialized)
+            Initialize();
+        panel.Active = true;
+        buttonOpenChat.Active = false;
+    }
+
+    private void Close()
+    {
+        panel.Active = false;
+        buttonOpenChat.Active = true;
+        scrollEmotes.MoveToPosition(0, useLerp: false);
+        ShowPage(0);
+    }
+
+    private void Initialize()
+    {
+        initialized = true;
+        var player = ServiceProvider.gameService.PlayerData;
+        var others = player.InventoryEmotes.Except(player.EmoteDeck).ToArray();
+        var perPage = EmoteContainerInGame.PageSize;
+        totalPages = 1 + (others.Length + perPage - 1) / perPage;
+        for (var page = 0; page < totalPages; page++)
+        {
+            var ids = page == 0 ? player.EmoteDeck : others.Skip((page - 1) * perPage);
+            pages.Add(new EmoteContainerInGame([.. ids.Take(perPage)], SendEmote).Place(0, 0, PageWidth, PageHeight));
+            points.Add(new ImageHSBA(Sprites.Round(Palette.Ivory)).Place(0, 0, 16, 18));
+        }
+
+        scrollEmotes.MoveToPosition(0, useLerp: false);
+        ShowPage(0);
+    }
+
+    private void Turn(int way)
+    {
+        var page = Math.Clamp(currentPage + way, 0, totalPages - 1);
+        scrollEmotes.MoveToPosition(page);
+        ShowPage(page);
+    }
+
+    private void ShowPage(int page)
+    {
+        currentPage = Math.Clamp(page, 0, Math.Max(0, totalPages - 1));
+        buttonScrollLeft.Active = currentPage > 0;
+        buttonScrollRight.Active = currentPage + 1 < totalPages;
+        for (var i = 0; i < points.Children.Count; i++)
+            ((ImageHSBA)points.Children[i]).Sprite = Sprites.Round(i == currentPage ? Palette.Gold : Palette.Ivory);
+    }
+
+    private void SendEmote(int id)
+    {
+        if (id == None)
+            Hint(Words.CollectEmotes);
+        else
+            Send(ChatTypes.Emote, id);
+        Close();
+    }
+
+    private void SendTextEmote(int id)
+    {
+        Send(ChatTypes.Text, id);
+        Close();
+    }
+
+    private void Send(ChatTypes type, int value)
+    {
+        if (muted)
+            Hint(Words.ChatMuted);
+        else
+            MessageManager.SendMessage(MessageTypes.ChatIngameSend, new IngameChatMessage(type, value));
+    }
+
+    private void ToggleMute()
+    {
+        muted = !muted;
+        icoMuteButtonOpenChat.Active = muted;
+        buttonMuteChat.Icon!.Sprite = Sprite.Icon(muted ? Signs.Sound : Signs.Mute);
+        MessageManager.SendMessage(MessageTypes.ChatIngameStatusChange, muted ? BoolMessage.trueMessage : BoolMessage.falseMessage);
+        Close();
+    }
+
+    private void Hint(Words word) => Singleton.Instance.FloatingTextManager.Show(word, Engine.Stage.View / 2, this);
+
+    /// <summary>A press beside the panel closes it.</summary>
+    private sealed class HideArea(Action hide) : Node, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent e) => hide();
+    }
+}
+
+/// <summary>One page of emotes; places without one are empty.</summary>
+public sealed class EmoteContainerInGame : Node
+{
+    public const int PageSize = 8;
+
+    public EmoteContainerInGame(IReadOnlyList<int> ids, Action<int> onClicked)
+    {
+        for (var i = 0; i < PageSize; i++)
+        {
+            var id = i < ids.Count ? ids[i] : -1;
+            var displayer = new EmoteDisplayer();
+            if (id == -1)
+                displayer.SetEmptlyBattle();
+            displayer.Initialize(_ => onClicked(id), id);
+            Add(displayer.Place(5 + i % 4 * 140, i / 4 * 132, 130, 122));
+        }
+    }
+}

@@ -1,0 +1,241 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using Google.Protobuf;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.Services.Battle;
+using Simulation.Cards;
+using Simulation.Messages;
+using Simulation.Utils;
+using static Simulation.Messages.BattleMessage.Types;
+using static Simulation.Messages.PlayerInput.Types;
+
+namespace OrvClient.Battles;
+
+/// <summary>
+/// The live battle. What the player does goes to the battle server, and counts when it comes back stamped with its step;
+/// until then the card's ghost stays on the board and its elixir is held back.
+/// </summary>
+public sealed class BattleManager : BattleManagerBase
+{
+    private static readonly Vector2 offset = new(-9, -13.75f);
+
+    private readonly IBattleService service = ServiceProvider.battleService;
+    private readonly PanelPlayerCards panelPlayerCards;
+    private readonly AreaInputCards areaInputCards = new();
+    private readonly Dictionary<int, (GhostContainer Ghost, int Card)> ghostsContainers = [];
+    private readonly Queue<PlayerInput> inputsToSend = [];
+    private readonly List<PlayerInput> inputsSent = [];
+    private readonly List<PlayerInput> leaving = [];
+    private readonly (MessageTypes Type, MessageHandlerDelegate Handler)[] listeners;
+
+    // The player's own cards that came back, and the steps in which they count. Filled by the connection's reader.
+    private readonly ConcurrentQueue<(int Step, int InputId)> stamped = new();
+    private readonly List<(int Step, int InputId)> awaited = [];
+
+    private int myInputs;
+    private bool isConnected = true;
+
+    public BattleManager() : base(offset, new BattleHudController(isReplay: false))
+    {
+        panelPlayerCards = new(Simulator.playersDictionary[team0.PlayerId].deck, 0, positionTransformer, areaInputCards, teamColor0);
+        Add(areaInputCards, panelPlayerCards, hudController, new BattleSpeedController(isReplay: false), new ChatBattleManager(), new CanvasBattleDynamicUI(hudController));
+        listeners =
+        [
+            (MessageTypes.ChatIngameSend, SendChatInput),
+            (MessageTypes.BattleConfig, ProcessReconnect),
+            (MessageTypes.BattleInvalid, Leave),
+            (MessageTypes.Reload, Leave),
+            (MessageTypes.CannotConnectToServer, OnCannotConnectToServer),
+        ];
+    }
+
+    public override ButtonCardSlot GetButtonCardSlots(int index) => panelPlayerCards.buttonCardSlots[index];
+
+    public override bool SendCardInput(int cardType, Vector2i position, GhostContainer ghostContainer)
+    {
+        if (!Worker.Running || !CardData.TryGet(cardType, out var card))
+            return false;
+
+        var input = new PlayerInput
+        {
+            Type = PlayerInputTypes.PlayCard,
+            InputId = myInputs++,
+            Value = cardType,
+            PlayerId = service.PlayerId,
+            Position = Simulation.Messages.Position.FromVector2i(position),
+        };
+        if (!Simulator.ValidateInput(input, pendingElixir))
+            return false;
+
+        inputsToSend.Enqueue(input);
+        ghostsContainers[input.InputId] = (ghostContainer, cardType);
+        pendingElixir += card.ElixirCost;
+        AnnounceElixir();
+        return true;
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        foreach (var (type, handler) in listeners)
+            MessageManager.AttachListener(type, handler);
+        MessageManager.SendMessage(MessageTypes.BattleStart);
+        MessageManager.SendMessage(MessageTypes.AnalyticsBattleStart, new ObjectsMessage
+        {
+            objectValue = new Dictionary<string, object>
+            {
+                ["player_name"] = team0.Name,
+                ["player_rating"] = team0.Rating,
+                ["player_country"] = team0.CountryCode,
+                ["enemy_name"] = team1.Name,
+                ["enemy_rating"] = team1.Rating,
+                ["enemy_country"] = team1.CountryCode,
+            },
+        });
+
+        var message = service.BattleMessage;
+        if (message.Type == BattleMessageTypes.ReconnectionMessage)
+        {
+            // Begins a second before the present.
+            currentStep = Math.Max(message.Step - 10, 0);
+            ProcessReconnect(null);
+        }
+
+        service.OnReceivePlayerInputs += BattleService_OnReceivePlayerInputs;
+        StartBattle();
+        service.SendCardsAnalytics(false, myTeam);
+    }
+
+    protected override void Disconnect()
+    {
+        if (!isConnected)
+            return;
+        isConnected = false;
+        service.OnReceivePlayerInputs -= BattleService_OnReceivePlayerInputs;
+        foreach (var (type, handler) in listeners)
+            MessageManager.DetachListener(type, handler);
+        base.Disconnect();
+    }
+
+    protected override void Update()
+    {
+        SendWaiting();
+        base.Update();
+    }
+
+    protected override void ProcessStepInput(PlayerInput input)
+    {
+        if (input.Type != PlayerInputTypes.PlayCard)
+            return;
+
+        var position = input.Position.ToVector2i();
+        if (input.PlayerId != service.PlayerId)
+        {
+            Simulator.RotatePosition(ref position);
+            ShowClock(position, input.Value, teamColor1);
+            return;
+        }
+
+        ShowClock(position, input.Value, teamColor0);
+        RemoveGhost(input.InputId, withAnim: true);
+    }
+
+    protected override void RestartRepresentation(Course course)
+    {
+        // Cards that count in steps which won't be drawn any more.
+        for (var step = 0; step < currentStep; step++)
+            foreach (var input in course[step]?.validInputs ?? [])
+                if (input.Type == PlayerInputTypes.PlayCard && input.PlayerId == service.PlayerId)
+                    RemoveGhost(input.InputId, withAnim: true);
+    }
+
+    protected override void StepDrawn(Simulation.States.SimulationStepState state)
+    {
+        while (stamped.TryDequeue(out var own))
+            awaited.Add(own);
+        for (var i = awaited.Count - 1; i >= 0; i--)
+        {
+            if (awaited[i].Step > state.step)
+                continue;
+            // The step has refused it: the card is in the hand again.
+            RemoveGhost(awaited[i].InputId, withAnim: false);
+            awaited.RemoveAt(i);
+        }
+
+        var waiting = ghostsContainers.Values.Select(static ghost => ghost.Card);
+        panelPlayerCards.Show(state.playerStepState!.Value.First(player => player.playerId == team0.PlayerId).cards, [.. waiting]);
+    }
+
+    protected override void BattleFinished() => inputsToSend.Clear();
+
+    private void SendWaiting()
+    {
+        while (Worker.TryTakeUnheard(out var input))
+            inputsToSend.Enqueue(input);
+        if (inputsToSend.Count == 0 || !service.HasConnection)
+            return;
+
+        leaving.Clear();
+        while (inputsToSend.TryDequeue(out var input))
+        {
+            leaving.Add(input);
+            if (!inputsSent.Contains(input))
+                inputsSent.Add(input);
+        }
+
+        service.SendInputs(leaving);
+    }
+
+    /// <summary>May be called by another thread.</summary>
+    private void BattleService_OnReceivePlayerInputs(object? sender, BattleMessage message)
+    {
+        foreach (var input in message.PlayerInputs)
+        {
+            if (input.PlayerId == service.PlayerId)
+            {
+                if (input.Type == PlayerInputTypes.PlayCard)
+                    stamped.Enqueue((message.Step, input.InputId));
+            }
+            else if (input.Type == PlayerInputTypes.Chat)
+                MessageManager.SendMessage(MessageTypes.ChatIngameReceive, new IngameChatMessage(input.ChatType, input.Value, teamOnScreen: 1));
+        }
+
+        Worker.Receive(message);
+    }
+
+    private void SendChatInput(IMessage? message)
+    {
+        var chat = (IngameChatMessage)message!;
+        inputsToSend.Enqueue(new PlayerInput { Type = PlayerInputTypes.Chat, ChatType = chat.chatType, Value = chat.chatValue });
+        MessageManager.SendMessage(MessageTypes.ChatIngameReceive, chat);
+    }
+
+    /// <summary>The server has told all that has happened so far.</summary>
+    private void ProcessReconnect(IMessage? message)
+    {
+        if (service.BattleMessage.ReconnectionMessage is not { } history)
+            return;
+        var steps = history.GetStepInputs();
+        myInputs = Math.Max(myInputs, Reconnection.NextInputId(steps, service.PlayerId));
+        foreach (var (step, inputs) in steps)
+            foreach (var input in inputs)
+                if (input.Type == PlayerInputTypes.PlayCard && input.PlayerId == service.PlayerId)
+                    stamped.Enqueue((step, input.InputId));
+        Worker.Receive(history, [.. inputsSent]);
+    }
+
+    private void RemoveGhost(int inputId, bool withAnim)
+    {
+        if (!ghostsContainers.Remove(inputId, out var waiting))
+            return;
+        if (CardData.TryGet(waiting.Card, out var card))
+            pendingElixir -= card.ElixirCost;
+        waiting.Ghost.ShutDown(withAnim);
+    }
+
+    private void OnCannotConnectToServer(IMessage? message) => Add(new CanvasBattleLost(Language.Words.NoConnectionText));
+
+    private void Leave(IMessage? message) => Menu();
+}

@@ -1,0 +1,239 @@
+using Engine;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using Simulation.Messages;
+using Simulation.States;
+
+namespace OrvClient.Battles;
+
+/// <summary>Draws the computed steps.</summary>
+public abstract partial class BattleManagerBase
+{
+    /// <summary>A step may come a moment early, so that each takes the same number of frames.</summary>
+    private const float Tolerance = 0.009f;
+
+    private Course? drawn;
+    private PlayerStepState? ownState;
+    private bool finished;
+    private float sinceStep = Glide.StepSeconds;
+
+    /// <summary>Paid for cards that were played but haven't been seen in a step yet.</summary>
+    protected int pendingElixir;
+
+    /// <summary>A card or another input takes effect in the step that is drawn now.</summary>
+    protected abstract void ProcessStepInput(PlayerInput input);
+
+    /// <summary>A late input has changed what was drawn before the present step.</summary>
+    protected virtual void RestartRepresentation(Course course)
+    {
+    }
+
+    /// <summary>All of a step has been shown.</summary>
+    protected virtual void StepDrawn(SimulationStepState state)
+    {
+    }
+
+    protected virtual void BattleFinished()
+    {
+    }
+
+    protected override void Update()
+    {
+        if (!finished)
+            DrawNext();
+        if (worker.Failure != null && !finished)
+        {
+            finished = true;
+            Add(new CanvasBattleLost(Language.Words.BattleBroken));
+        }
+    }
+
+    /// <summary>Where a card is going to appear.</summary>
+    /// <param name="board">In the local view.</param>
+    protected void ShowClock(Simulation.Utils.Vector2i board, int cardType, TeamColorPrefabData team)
+    {
+        if (ClockMotor.SpawnSeconds(cardType) > 0)
+            Board.Add(new ClockMotor(positionTransformer.BoardToWorldPos(board), cardType, team.customColor.rgbColor));
+    }
+
+    private void DrawNext()
+    {
+        sinceStep += Stage.Delta;
+        if (worker.IsRecomputing)
+            return;
+
+        var course = worker.Course;
+        // The battle turned out to have ended before.
+        if (course.End is { } end && end.Step < currentStep)
+            currentStep = end.Step;
+        if (course[currentStep] is not { } state)
+            return;
+
+        // Views take a whole step for their way. Only who is late hurries.
+        if (sinceStep < Glide.StepSeconds - Tolerance && course[currentStep + 2] == null)
+            return;
+        sinceStep = Math.Clamp(sinceStep - Glide.StepSeconds, -Tolerance, Tolerance);
+
+        var isRebuilt = drawn != course;
+        if (isRebuilt)
+            Rebuild(course);
+        UpdateState(state);
+        if (isRebuilt || state.deadUnits.Length > 0)
+            ruins.Show(state);
+        var points = state.points!.Value;
+        hudController.ShowPoints(points[myTeam], points[1 - myTeam], atOnce: isRebuilt);
+        StepDrawn(state);
+        if (state.finished)
+            FinishBattle(state, course.End!);
+
+        currentStep++;
+        if (currentStep % 10 == 0 && !finished)
+            hudController.SetCurrentTime(currentStep);
+    }
+
+    private void Rebuild(Course course)
+    {
+        var isFirst = drawn == null;
+        drawn = course;
+        if (isFirst && !Singleton.Instance.IsTutorialRunning)
+            hudController.SetFirstStep(currentStep);
+
+        foreach (var view in characters.Values)
+            view.Destroy();
+        characters.Clear();
+        foreach (var view in fxs.Values)
+            view.Destroy();
+        fxs.Clear();
+        RestartRepresentation(course);
+    }
+
+    private void UpdateState(SimulationStepState state)
+    {
+        foreach (var input in state.validInputs)
+            ProcessStepInput(input);
+        foreach (var player in state.playerStepState!.Value)
+            Announce(player);
+        foreach (var unit in state.units)
+            Show(unit);
+        foreach (var fx in state.fxs)
+            Show(fx);
+        foreach (var id in state.deadUnits)
+            if (characters.Remove(id, out var view))
+                _ = view.DieAsync();
+        foreach (var id in state.destroyedUnits)
+            if (characters.Remove(id, out var view))
+                view.Destroy();
+
+        restrictedZoneController.ChangeRestricteZone(state.restrictedZone!.Value[myTeam]);
+        foreach (var change in matchData.ModeChanges)
+            if (change.Step == state.step && change.ModeType == Simulation.Matches.ModeTypes.DoubleElixir)
+                Singleton.Instance.SoundPlayer.PlayBattleMusicIntense();
+    }
+
+    /// <summary>Elixir counts as spent as soon as the card has left the hand.</summary>
+    protected void AnnounceElixir()
+    {
+        if (ownState != null)
+            Announce(ownState);
+    }
+
+    private void Announce(PlayerStepState player)
+    {
+        var isOwn = player.playerId == team0.PlayerId;
+        if (isOwn)
+            ownState = player;
+        int told;
+        do
+        {
+            told = pendingElixir;
+            MessageManager.SendMessage(MessageTypes.PlayerStepState, new PlayerStepStateMessage
+            {
+                playerStepState = player,
+                pendingElixir = isOwn ? told : 0,
+                teamOnScreen = isOwn ? 0 : 1,
+            }, now: true);
+        }
+        // A card that has waited for this very point is played while they listen.
+        while (isOwn && told != pendingElixir);
+    }
+
+    private void Show(UnitStepState unit)
+    {
+        if (!characters.TryGetValue(unit.id, out var view))
+        {
+            var player = unit.team == myTeam ? team0 : team1;
+            if (!ConfigExtraData.TryGetUnit(unit.type, out var data) || SkinOf(data, unit.type, player) is not { } skin)
+                return;
+            view = data.unitPrefab();
+            characters.Add(unit.id, view);
+            Board.Add((Node)view);
+            view.Init(unit, rotateRepresentation, data, skin, positionTransformer, teamColor0, teamColor1);
+        }
+
+        view.Step(unit, rotateRepresentation);
+    }
+
+    private void Show(FXStepState fx)
+    {
+        if (!fxs.TryGetValue(fx.id, out var view))
+        {
+            if (!ConfigExtraData.TryGetFX(fx.fxType, out var data))
+                return;
+            view = data.prefab();
+            fxs.Add(fx.id, view);
+            Board.Add((Node)view);
+            view.Init(fx, positionTransformer, isOwn: fx.team == myTeam);
+        }
+
+        view.Step(fx);
+        if (fx.finished)
+            fxs.Remove(fx.id);
+    }
+
+    internal TowerRuin? MakeRuin(int team, int type, Simulation.Utils.Vector2i place)
+    {
+        var (player, color) = team == myTeam ? (team0, teamColor0) : (team1, teamColor1);
+        if (!ConfigExtraData.TryGetUnit(type, out var data) || SkinOf(data, type, player)?.ruin is not { } sheet)
+            return null;
+        var ruin = new TowerRuin(
+            positionTransformer.BoardToWorldPos(positionTransformer.RotatePosition(place)), Wardrobe.Wear(sheet, color.customColor.rgbColor));
+        Board.Add(ruin);
+        return ruin;
+    }
+
+    private void FinishBattle(SimulationStepState state, BattleEnd end)
+    {
+        finished = true;
+        ChangeSpeed(1);
+        worker.Stop();
+        cameraZoom.PlayZoomOut();
+        restrictedZoneController.Visible = false;
+        foreach (var fx in state.fxs)
+            if (fxs.Remove(fx.id, out var view))
+                view.Step(fx with { finished = true });
+        foreach (var unit in state.units)
+            if (characters.TryGetValue(unit.id, out var view))
+                view.Finish(unit.team == end.TeamWin);
+        BattleFinished();
+
+        if (end.TeamWin == myTeam)
+            service.SendCardsAnalytics(true, end.TeamWin);
+        var result = end.Results[service.PlayerId];
+        var points = state.points!.Value;
+        MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage
+        {
+            result = end.TeamWin < 0 ? 1 : end.TeamWin == myTeam ? 0 : 2,
+            team0Point = points[myTeam],
+            team1Point = points[1 - myTeam],
+            // Nobody falls below zero.
+            ratingDelta = Math.Max(result.ratingDelta, -team0.Rating),
+            chestType = result.chestType,
+            gold = result.gold,
+            arenaLevel = simulator.battleConfig.ArenaLevel,
+            player_name = team0.Name,
+            player_rating = team0.Rating,
+            enemy_name = team1.Name,
+            enemy_rating = team1.Rating,
+        }, now: true);
+    }
+}

@@ -1,0 +1,38 @@
+using Simulation;
+using Simulation.States;
+
+namespace OrvClient.Battles;
+
+/// <summary>The computed steps of a battle. The worker adds to it while others read.</summary>
+public sealed class Course(SimulationStepState?[] states)
+{
+    public int Length => states.Length;
+
+    /// <summary>How the battle ended, once it has.</summary>
+    public BattleEnd? End { get; private set; }
+
+    /// <summary>Nothing is left to be computed.</summary>
+    public bool IsComplete => End != null || states[^1] != null;
+
+    /// <summary>Null while it isn't computed, and beyond the end.</summary>
+    public SimulationStepState? this[int step] => step < states.Length ? Volatile.Read(ref states[step]) : null;
+
+    /// <summary>A new course that goes on from before a step.</summary>
+    internal Course Until(int step)
+    {
+        var next = new SimulationStepState?[states.Length];
+        Array.Copy(states, next, step);
+        return new(next);
+    }
+
+    internal void Publish(SimulationStepState state, Simulator simulator)
+    {
+        // The end is known to whoever sees the last step.
+        if (state.finished)
+            End = new(state.step, simulator.TeamWin, simulator.results!);
+        Volatile.Write(ref states[state.step], state);
+    }
+}
+
+/// <param name="TeamWin">-1 after a draw.</param>
+public sealed record BattleEnd(int Step, int TeamWin, IReadOnlyDictionary<Guid, PlayerResult> Results);

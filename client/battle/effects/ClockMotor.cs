@@ -1,0 +1,32 @@
+using System.Numerics;
+using Look;
+using Simulation.Cards;
+using SkiaSharp;
+using static Simulation.Effects.EffectDefinition.Types;
+
+namespace OrvClient.Battles;
+
+/// <summary>Turns once while a card's units are on their way.</summary>
+public sealed class ClockMotor : FilmView
+{
+    private const float Above = 58;
+
+    private static readonly Dictionary<SKColor, Film> clocks = [];
+
+    /// <param name="place">In the world.</param>
+    public ClockMotor(Vector3 place, int cardType, SKColor team)
+    {
+        if (!clocks.TryGetValue(team, out var clock))
+            clocks[team] = clock = Films.DeployClock(team);
+        Film = clock;
+        Ground = place with { Z = place.Z - 10 };
+        Lift = Above;
+        Seconds = SpawnSeconds(cardType);
+    }
+
+    /// <summary>0 for spells: they act at once.</summary>
+    public static float SpawnSeconds(int cardType) =>
+        CardData.TryGet(cardType, out var card) && card.EffectDefinition.Type == EffectModules.Spawner
+            ? card.EffectDefinition.SpawnerParameters.SpawnTime * Glide.StepSeconds
+            : 0;
+}

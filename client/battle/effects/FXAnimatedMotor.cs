@@ -1,0 +1,71 @@
+using Engine;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using Simulation.States;
+
+namespace OrvClient.Battles;
+
+/// <summary>A drawn effect that moves with its snapshot, and then shows how it ends.</summary>
+public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : FilmView(cycleAnim), IFXMotor
+{
+    private PositionTransformer transformer = null!;
+    private Glide glide;
+
+    public Sound? startClip { get; init; }
+    public Sound? endClip { get; init; }
+    public bool shakeCameraOnEnd { get; init; }
+
+    /// <summary>What rolls up the screen for us rolls down it for the other side.</summary>
+    public bool runReverseOnEnemyTeam { get; init; }
+
+    /// <summary>Lies on the ground, under everybody's feet.</summary>
+    public bool isBelow { get; init; }
+
+    /// <summary>Stays for some seconds after its end.</summary>
+    public float endExtraDuration { get; init; }
+
+    private static SoundManager Sound => Singleton.Instance.SoundPlayer;
+
+    public void Init(FXStepState state, PositionTransformer positionTransformer, bool isOwn)
+    {
+        transformer = positionTransformer;
+        IsReversed = runReverseOnEnemyTeam && !isOwn;
+        glide = new(PlaceOf(state));
+        Ground = glide.Place;
+        Sound.PlaySound(startClip);
+    }
+
+    public void Step(FXStepState state)
+    {
+        glide.To(PlaceOf(state));
+        if (!state.finished)
+            return;
+
+        glide.Stop();
+        Sound.PlaySound(endClip);
+        if (shakeCameraOnEnd)
+            MessageManager.SendMessage(MessageTypes.ShakeCamera);
+        if (endAnim != null)
+            Film = endAnim;
+        else
+            Destroy(endExtraDuration);
+    }
+
+    protected override void Update()
+    {
+        if (glide.Advance(Stage.Delta))
+            Ground = glide.Place;
+        base.Update();
+    }
+
+    protected override void Ended()
+    {
+        // The cycle waits for the last step on its last picture.
+        if (Film == endAnim)
+            Destroy();
+    }
+
+    private System.Numerics.Vector3 PlaceOf(FXStepState state) =>
+        transformer.BoardToWorldPos(transformer.RotatePosition(state.position), isBelow ? 40 : -0.001f);
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Engine;
+using Look;
+using SkiaSharp;
+
+namespace OrvClient.Battles;
+
+/// <summary>A film on its place on the board. It plays once and goes, or loops.</summary>
+public class FilmView : WorldNode
+{
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private IReadOnlyList<Texture> frames = [];
+    private Film? film;
+    private float time;
+
+    public FilmView(Film? film = null)
+    {
+        Scale = new(1 / UnitMotorBase.Pixel);
+        Film = film;
+    }
+
+    /// <summary>Begins anew when it is changed.</summary>
+    public Film? Film
+    {
+        get => film;
+        set
+        {
+            film = value;
+            frames = value == null ? [] : Reels.Of(value);
+            time = 0;
+        }
+    }
+
+    /// <summary>Above the ground, in units of the view.</summary>
+    public float Lift { get; set; }
+
+    /// <summary>Degrees, counter-clockwise.</summary>
+    public float Turn { get; set; }
+
+    public float Zoom { get; set; } = 1;
+    public bool IsReversed { get; set; }
+
+    /// <summary>How long the film lasts; its own time by default.</summary>
+    public float? Seconds { get; set; }
+
+    /// <summary>Of the shadow on the ground below; none by default.</summary>
+    public float Shadow { get; set; }
+
+    public bool HasEnded => film is { Loops: false } && time >= Length;
+
+    private float Length => Seconds ?? film?.Seconds ?? 0;
+
+    /// <summary>Where it stands in the world, and how deep.</summary>
+    public Vector3 Ground
+    {
+        get => new(AnchoredPosition, Depth);
+        set
+        {
+            AnchoredPosition = new(value.X, value.Y);
+            Depth = value.Z;
+        }
+    }
+
+    protected override float Overhang => 400;
+
+    protected override void Update()
+    {
+        time += Stage.Delta;
+        if (HasEnded)
+            Ended();
+    }
+
+    /// <summary>The last picture has been shown.</summary>
+    protected virtual void Ended() => Destroy();
+
+    protected override void Draw(SKCanvas canvas, float opacity)
+    {
+        if (frames.Count == 0)
+            return;
+
+        paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
+        if (Shadow > 0)
+        {
+            paint.Color = Palette.Ink.WithAlpha((byte)(70 * opacity));
+            canvas.DrawOval(0, 0, Shadow, Shadow * 0.5f, paint);
+            paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
+        }
+
+        var index = (int)(time / Length * frames.Count);
+        index = film!.Loops ? index % frames.Count : Math.Min(index, frames.Count - 1);
+        var half = film.Size / 2 * Zoom;
+        canvas.Save();
+        canvas.Translate(0, -Lift);
+        if (Turn != 0)
+            canvas.RotateDegrees(-Turn);
+        frames[IsReversed ? frames.Count - 1 - index : index].Draw(canvas, new(-half, -half, half, half), paint);
+        canvas.Restore();
+    }
+
+    protected override void Free() => paint.Dispose();
+}

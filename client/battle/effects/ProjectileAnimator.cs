@@ -1,0 +1,89 @@
+using System.Numerics;
+using Engine;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+
+namespace OrvClient.Battles;
+
+/// <summary>One thing that flies in an arc and ends in a burst.</summary>
+public sealed class ProjectileAnimator(Film film, Film? endAnim = null) : FilmView(film), IProjectileAnimator
+{
+    /// <summary>The length of a shot that rises by the whole height, in units of the board.</summary>
+    private const float FullArc = 800;
+
+    /// <summary>Whatever comes nearer to the viewer looks larger.</summary>
+    private const float Growth = 0.18f;
+
+    private Glide glide;
+    private float height;
+    private float originHeight;
+    private float destinationHeight;
+    private float part;
+    private float partSpeed;
+    private bool isArriving;
+
+    /// <summary>Of the arc of a long shot, in units of the world.</summary>
+    public float maxHeight { get; init; } = 1;
+    public bool shakeCameraOnEnd { get; init; }
+
+    public IEnumerable<WorldNode> Parts => [this];
+
+    public void Init(float totalSimDistance, float originHeight, float destinationHeight, Vector3 origin)
+    {
+        height = totalSimDistance / FullArc * maxHeight;
+        (this.originHeight, this.destinationHeight) = (originHeight, destinationHeight);
+        glide = new(origin);
+        Shadow = Film!.Size / 12;
+        Fly();
+    }
+
+    public void Step(Vector3 position, Vector3 stepDestination, float angle, float percentualPos, float percentualStep)
+    {
+        glide.Jump(position);
+        glide.To(stepDestination);
+        Turn = angle;
+        part = percentualPos;
+        partSpeed = (percentualStep - percentualPos) / Glide.StepSeconds;
+    }
+
+    public float Finish()
+    {
+        isArriving = true;
+        if (shakeCameraOnEnd)
+            MessageManager.SendMessage(MessageTypes.ShakeCamera);
+        // The last stretch of the way is still to be flown.
+        return Glide.StepSeconds + (endAnim?.Seconds ?? 0);
+    }
+
+    protected override void Update()
+    {
+        if (Film == endAnim)
+        {
+            base.Update();
+            return;
+        }
+
+        var hasMoved = glide.Advance(Stage.Delta);
+        part = Math.Min(1, part + partSpeed * Stage.Delta);
+        Fly();
+        base.Update();
+        if (!hasMoved && isArriving)
+            Burst();
+    }
+
+    private void Burst()
+    {
+        Film = endAnim;
+        (Turn, Zoom, Shadow) = (0, 1, 0);
+        Lift = destinationHeight * UnitMotorBase.Pixel;
+    }
+
+    private void Fly()
+    {
+        Ground = glide.Place;
+        var arc = height * MathF.Sin(MathF.PI * Math.Clamp(part, 0, 1));
+        Lift = (arc + originHeight + part * (destinationHeight - originHeight)) * UnitMotorBase.Pixel;
+        Zoom = 1 + Growth * arc;
+    }
+}

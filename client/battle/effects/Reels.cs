@@ -1,0 +1,32 @@
+using System.Collections.Concurrent;
+using Engine;
+using Look;
+using SkiaSharp;
+
+namespace OrvClient.Battles;
+
+/// <summary>The films of all effects, baked when the first battle loads and kept.</summary>
+public static class Reels
+{
+    private static readonly ConcurrentDictionary<(Film Film, float Scale), Lazy<IReadOnlyList<Texture>>> baked = new();
+
+    /// <summary>Stands before whoever can take a hit for free.</summary>
+    public static readonly Film Shield = new(72, 1, 1, static (canvas, _) =>
+    {
+        using var shade = SKShader.CreateRadialGradient(
+            new(-8, -10), 40, [SKColors.White.WithAlpha(40), Palette.Sky.Light.WithAlpha(150)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = shade };
+        canvas.DrawCircle(0, 0, 32, paint);
+        paint.Shader = null;
+        paint.IsStroke = true;
+        paint.StrokeWidth = 3;
+        paint.Color = SKColors.White.WithAlpha(210);
+        canvas.DrawCircle(0, 0, 32, paint);
+    }) { Loops = true };
+
+    public static IReadOnlyList<Texture> Of(Film film) =>
+        baked.GetOrAdd((film, UI.Sprite.Scale), static key => new(() => key.Film.Bake(key.Scale))).Value;
+
+    /// <summary>Bakes everything that may be seen in a battle.</summary>
+    public static void Load() => Parallel.ForEach(Films.All.Append(Shield), static film => Of(film));
+}

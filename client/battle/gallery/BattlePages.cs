@@ -1,0 +1,75 @@
+using Engine;
+using OrvClient.MessageSystem;
+using OrvClient.Services;
+using OrvClient.Services.Battle;
+using OrvClient.UI;
+using Simulation.Arenas;
+using Simulation.Messages;
+using Simulation.Units;
+
+namespace OrvClient.Battles;
+
+/// <summary>Battles at different moments. The computer plays both sides until the player takes a card.</summary>
+public static class BattlePages
+{
+    public static IReadOnlyList<GalleryPage> All { get; } =
+    [
+        Page("Battle", static () => new SampleBattle(playsItself: false)),
+        Page("Battle in full swing", static () => new SampleBattle(firstStep: 900)),
+        Page("Double elixir", static () => new SampleBattle(firstStep: 1350, team: 1)),
+        new("Battle", "Replay", static () => Begin(static () => new SampleBattle(firstStep: 2400), isReplay: true)),
+    ];
+
+    /// <summary>Begins a battle on a stage of its own, with all that it needs.</summary>
+    /// <param name="isReplay">Shows it as a recorded one.</param>
+    public static Node Begin(Func<SampleBattle> start, bool isReplay = false)
+    {
+        SampleGame.Start();
+        ServiceProvider.host ??= new(new Platform(Path.Combine(Path.GetTempPath(), "game-gallery")));
+        var service = start();
+        ServiceProvider.battleService = isReplay ? new ReplayBattleService(service.BattleMessage, service.PlayerId) : service;
+        var root = new SampleScene(service);
+        LoadAssets(service.BattleMessage.BattleConfig);
+        root.Add(isReplay ? new ReplayManager() : new BattleManager());
+        return root;
+    }
+
+    private static GalleryPage Page(string name, Func<SampleBattle> start) => new("Battle", name, () => Begin(start));
+
+    /// <summary>What the menu does meanwhile, only at once, and once for all pages.</summary>
+    private static void LoadAssets(BattleConfig config)
+    {
+        var context = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(null);
+        var units = config.PlayerInfos.SelectMany(static player => player.Deck)
+            .SelectMany(static card => ConfigExtraData.TryGetCard(card.Type, out var data) ? data.unitsSpawned : [])
+            .Append(UnitData.MainTowerId).Append(UnitData.SecondaryTowerId).Distinct()
+            .Where(static unit => ConfigExtraData.TryGetUnit(unit, out var data) && data.unitSkins.Count == 0);
+        var arena = ArenaData.arenasByLevel[config.ArenaLevel].Type;
+        var states = new List<IAssetState>(units.Select(static unit => Singleton.Instance.UnitAssetManager.LoadAsync((unit, 0), canUnload: true)));
+        if (ConfigExtraData.TryGetArena(arena, out var ground) && ground.arenaPrefab == null)
+            states.Add(Singleton.Instance.ArenaAssetManager.LoadAsync(arena, canUnload: true));
+        Reels.Load();
+        SpinWait.SpinUntil(() => states.TrueForAll(static state => state.IsLoaded));
+        SynchronizationContext.SetSynchronizationContext(context);
+    }
+
+    /// <summary>Holds what lives for the whole run, and lets the other side play.</summary>
+    private sealed class SampleScene : Node
+    {
+        private readonly SampleBattle service;
+
+        public SampleScene(SampleBattle service)
+        {
+            this.service = service;
+            Singleton.Init();
+            Add(new Singleton());
+        }
+
+        protected override void Created() => Stage.FrameBegins += MessageManager.DeliverQueued;
+
+        protected override void Destroyed() => Stage.FrameBegins -= MessageManager.DeliverQueued;
+
+        protected override void Update() => service.Tick();
+    }
+}

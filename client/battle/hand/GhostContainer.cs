@@ -1,0 +1,152 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Google.Protobuf;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
+using Simulation.Cards;
+using Simulation.Units;
+
+namespace OrvClient.Battles;
+
+/// <summary>
+/// What a card is going to place: its units or its reach, the cells it takes, and a label with its price. Once played, it
+/// stays until the battle has taken over.
+/// </summary>
+public sealed class GhostContainer : WorldNode
+{
+    private const float delay = 0.5f;
+    private const float LabelHeight = 68;
+
+    private readonly WorldNode ghostMotorContainer = new() { Name = "Ghosts" };
+    private readonly Node textInfo = new() { Name = "Label" };
+    private readonly Node cost = new() { Name = "Cost" };
+    private readonly Label textManaMissing = Kit.BrightValue("", 24);
+    private readonly int cardType;
+    private readonly int level;
+    private readonly TeamColorPrefabData teamColor;
+    private bool isBuilt;
+    private bool isPlayed;
+
+    public GhostContainer(int cardType, int level, TeamColorPrefabData teamColor)
+    {
+        (this.cardType, this.level, this.teamColor) = (cardType, level, teamColor);
+        Name = $"Ghost {cardType}";
+        Scale = new(1 / UnitMotorBase.Pixel);
+        Depth = -40;
+        ghostMotorContainer.Active = textInfo.Active = false;
+        Add(ghostMotorContainer, textInfo);
+    }
+
+    /// <summary>It can be seen on the board.</summary>
+    public bool IsShown => ghostMotorContainer.Active;
+
+    public void Stand(Vector3 place) => AnchoredPosition = new(place.X, place.Y);
+
+    public void Show(bool isShown)
+    {
+        if (isPlayed || IsShown == isShown)
+            return;
+        if (isShown)
+            Build();
+        ghostMotorContainer.Active = textInfo.Active = isShown;
+        textInfo.Opacity = 1;
+    }
+
+    /// <summary>Tells how much is there of what the card costs, until there is enough.</summary>
+    public void ShowManaMissing(int mana, int costMana)
+    {
+        if (isPlayed)
+            return;
+        var wasMissing = textManaMissing.Active;
+        textManaMissing.Text = string.Create(CultureInfo.InvariantCulture, $"{mana} / {costMana}");
+        if (mana < costMana)
+            textManaMissing.Active = true;
+        else if (wasMissing)
+            Stage.After(delay, () => textManaMissing.Active &= textManaMissing.Text != $"{mana} / {costMana}");
+    }
+
+    /// <summary>The card is paid: its price rises and fades, and its ghost waits.</summary>
+    public void ActivateAnimAscendingMana()
+    {
+        isPlayed = true;
+        textManaMissing.Active = false;
+        if (textInfo.ActiveInTree)
+            Run(Rise());
+    }
+
+    public void ShutDown(bool withAnim)
+    {
+        isPlayed = false;
+        ghostMotorContainer.Active = textInfo.Active = false;
+        cost.AnchoredPosition = default;
+        if (withAnim && ActiveInTree)
+            BattleManagerBase.Instance.ShowSmoke(new(AnchoredPosition, 0), 12);
+    }
+
+    protected override void Created() => MessageManager.AttachListener(MessageTypes.BattleResult, OnFinishBattle);
+
+    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.BattleResult, OnFinishBattle);
+
+    private void OnFinishBattle(IMessage? message) => Active = false;
+
+    private IEnumerator Rise()
+    {
+        const float seconds = 0.6f;
+        for (var time = 0f; time < seconds && isPlayed; time += Stage.Delta)
+        {
+            cost.AnchoredPosition = new(0, 60 * Ease.Out(time / seconds));
+            textInfo.Opacity = 1 - time / seconds;
+            yield return null;
+        }
+
+        textInfo.Active = false;
+    }
+
+    /// <summary>Only for cards that somebody takes into the hand.</summary>
+    private void Build()
+    {
+        if (isBuilt || !CardData.TryGet(cardType, out var card))
+            return;
+        isBuilt = true;
+        var ghost = card.GetGhosts(level);
+        if (ghost.spell != null)
+            ghostMotorContainer.Add(new GhostReach(ghost.spell));
+        if (ghost.units is { Count: > 0 } units)
+        {
+            ghostMotorContainer.Add(new GhostSquareMotor(SizeOf(units), teamColor));
+            foreach (var unit in units)
+                if (ConfigExtraData.TryGetUnit(unit.type, out var data) && data.unitSkins.TryGetValue(0, out var skin))
+                    ghostMotorContainer.Add(new GhostMotor(unit, data, skin, teamColor));
+        }
+
+        if (!ConfigExtraData.TryGetCard(cardType, out var look) || !RarityData.TryGet(card.RarityType, out var rarity))
+            return;
+        var name = Kit.Title(look.cardName, 26);
+        var levelText = Kit.Title(Language.Words.Level, 22);
+        levelText.PostText = $" {rarity.DisplayLevel(level)}";
+        cost.Add(Kit.Icon(Treasure.Elixir, 46).Sized(46, 46), Kit.BrightValue($"-{card.ElixirCost}", 24).Sized(46, 30));
+        textInfo.Add(name, levelText, cost, textManaMissing);
+        Put(name, 0, LabelHeight + 28, 320, 32);
+        Put(levelText, 20, LabelHeight, 120, 28);
+        Put(cost, -50, LabelHeight, 46, 46);
+        Put(textManaMissing, 0, LabelHeight + 60, 120, 30);
+    }
+
+    private static void Put(Node node, float x, float y, float width, float height)
+    {
+        node.AnchorMin = node.AnchorMax = Vector2.Zero;
+        node.Pivot = new(0.5f);
+        node.Size = new(width, height);
+        node.AnchoredPosition = new(x, y);
+    }
+
+    /// <summary>Only a building takes more than one cell.</summary>
+    private static int SizeOf(List<UnitGhost> units) =>
+        units.Count == 1 && UnitData.TryGet(units[0].type, out var unit) && (unit.Categories & (int)UnitCategories.Building) != 0
+            ? (unit.MovementDefinition.MovementParameters.Radius * 2 + 100) / 100 + 1
+            : 1;
+}

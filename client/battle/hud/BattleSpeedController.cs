@@ -1,0 +1,166 @@
+using Engine;
+using Google.Protobuf;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
+
+namespace OrvClient.Battles;
+
+/// <summary>
+/// The way out of a battle, and in a replay also pause and speed. The strip fades while nobody needs it; the first touch
+/// only brings it back.
+/// </summary>
+public sealed class BattleSpeedController : Node
+{
+    private const float timeVisible = 5;
+    private const float animationSpeed = 0.2f;
+
+    private static readonly Sprite wood = new(static (canvas, rect) =>
+    {
+        using var shape = Brush.Box(rect, 20);
+        new Brush(canvas).SoftShadow(shape, drop: 3, blur: 3);
+        Grounds.Planks(canvas, shape, plank: 45);
+    });
+
+    private static readonly float[] speedSteps = [1, 2, 4];
+
+    private readonly bool isReplay;
+    private readonly Strip body;
+    private readonly PopupQuit popupQuit;
+    private readonly BlockButton buttonPause = new(Buttons.Plain, null, Signs.Pause) { Name = "Pause" };
+    private readonly BlockButton buttonSpeed = new(Buttons.Plain) { Name = "Speed" };
+    private readonly Label textSpeed = Kit.BrightValue("", 26);
+    private int speedStepIndex;
+    private float elapsedTime;
+    private float opacity = 1;
+    private bool visible = true;
+
+    public BattleSpeedController(bool isReplay)
+    {
+        this.isReplay = isReplay;
+        popupQuit = new(isReplay);
+        body = new(this);
+        var buttonMenu = new BlockButton(Buttons.Quiet, null, Signs.Leave) { Name = "Leave", onClick = () => Use(popupQuit.Toggle) };
+        body.Add(new ImageHSBA(wood), buttonMenu.Place(7, 9, 54, 62));
+        if (isReplay)
+        {
+            buttonPause.onClick = () => Use(Pause);
+            buttonSpeed.onClick = () => Use(Faster);
+            buttonSpeed.Face.Add(textSpeed);
+            body.Add(buttonPause.Place(7, 79, 54, 62), buttonSpeed.Place(7, 149, 54, 62));
+        }
+
+        Add(body.Place(646, isReplay ? 196 : 84, 68, isReplay ? 226 : 86), popupQuit);
+    }
+
+    protected override void Created()
+    {
+        MessageManager.AttachListener(MessageTypes.BattleResult, OnBattleResult);
+        Stage.Back += Back;
+        ShowSpeed();
+    }
+
+    protected override void Destroyed()
+    {
+        MessageManager.DetachListener(MessageTypes.BattleResult, OnBattleResult);
+        Stage.Back -= Back;
+    }
+
+    protected override void Update()
+    {
+        // Real time: it works over a paused battle.
+        elapsedTime += Stage.RealDelta;
+        if (visible && isReplay && elapsedTime > timeVisible)
+            visible = false;
+        opacity = Math.Clamp(opacity + (visible ? 1 : -1) * Stage.RealDelta / animationSpeed, 0, 1);
+        body.Opacity = opacity;
+    }
+
+    private void Use(Action action)
+    {
+        elapsedTime = 0;
+        if (visible)
+            action();
+        else
+            visible = true;
+    }
+
+    private void Pause()
+    {
+        var battle = BattleManagerBase.Instance;
+        if (battle.IsRunning())
+            battle.PauseSimulation();
+        else
+            battle.ContinueSimulation();
+        buttonPause.Icon!.Sprite = Sprite.Icon(battle.IsRunning() ? Signs.Pause : Signs.Play);
+    }
+
+    private void Faster()
+    {
+        speedStepIndex = (speedStepIndex + 1) % speedSteps.Length;
+        BattleManagerBase.Instance.ChangeSpeed(speedSteps[speedStepIndex]);
+        ShowSpeed();
+    }
+
+    private void ShowSpeed() => textSpeed.Text = $"x{speedSteps[speedStepIndex]}";
+
+    private void Back() => popupQuit.Toggle();
+
+    private void OnBattleResult(IMessage? message) => visible = false;
+
+    /// <summary>A tap on the strip itself shows or hides it.</summary>
+    private sealed class Strip(BattleSpeedController controller) : Node, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent e)
+        {
+            controller.elapsedTime = 0;
+            controller.visible = !controller.visible;
+        }
+    }
+}
+
+/// <summary>Asks before the player leaves a battle.</summary>
+public sealed class PopupQuit : PopUp
+{
+    public PopupQuit(bool isReplay)
+    {
+        Order = 45;
+        var buttonNo = Kit.Confirm(Words.No);
+        var buttonYes = Kit.Cancel(Words.Yes);
+        buttonNo.onClick += Hide;
+        buttonYes.onClick += () =>
+        {
+            Active = false;
+            BattleManagerBase.Instance.Menu();
+        };
+        Add(isReplay
+            ? Kit.Frame(Words.LeaveReplay, Kit.Row(buttonNo, buttonYes))
+            : Kit.Frame(Words.LeaveBattle, Kit.Text(Words.LeaveBattleText), Kit.Row(buttonNo, buttonYes)));
+    }
+
+    public void Toggle()
+    {
+        if (Active)
+            Hide();
+        else
+            ShowPopUp();
+    }
+}
+
+/// <summary>The battle has no way on; the player has one back.</summary>
+public sealed class CanvasBattleLost : PopUp
+{
+    public CanvasBattleLost(Words why)
+    {
+        Order = 46;
+        StartsHidden = false;
+        closeOnClickOutside = false;
+        var buttonBack = Kit.Gold(Words.Continue);
+        buttonBack.onClick += BattleManagerBase.Instance.Menu;
+        var frame = Kit.Frame(Words.BattleLost, Kit.Icon(Signs.Plug, 160), Kit.Text(why, 30), buttonBack);
+        frame.ButtonClose.Active = false;
+        Add(frame);
+    }
+}

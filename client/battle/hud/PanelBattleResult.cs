@@ -1,0 +1,215 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
+using Simulation.Messages;
+using SkiaSharp;
+
+namespace OrvClient.Battles;
+
+/// <summary>The end of a battle: the crowns of both sides, and what follows from them. Both sides keep their places.</summary>
+public sealed class PanelBattleResult : Node
+{
+    private const float OtherTop = 252;
+    private const float OwnTop = 642;
+    private const float CrownSeconds = 0.28f;
+    private const int Win = 0;
+    private const int Tie = 1;
+
+    private static readonly SKRect below = SKRect.Create(84, 802, 552, 240);
+
+    private readonly Picture curtain = new(Palette.Ink.WithAlpha(190)) { Opacity = 0 };
+    private readonly List<Node> arriving = [];
+
+    public PanelBattleResult(
+        BattleResultMessage result, PlayerInfo team0, PlayerInfo team1, TeamColorPrefabData color0, TeamColorPrefabData color1, bool isReplay)
+    {
+        Name = "Result";
+        Order = 40;
+        Touchable = true;
+        IsWin = result.result == Win;
+        IsDraw = result.result == Tie;
+        Add(curtain);
+        if (!IsDraw)
+            Winner(IsWin ? OwnTop : OtherTop);
+
+        var rating = result.ratingDelta;
+        var text = IsWin ? string.Create(CultureInfo.InvariantCulture, $"+{rating}") : IsDraw ? "0" : rating.ToString(CultureInfo.InvariantCulture);
+        Side(new ContainerPlayerInfo(team1, color1, null, isLarge: false), color1, OtherTop, result.team1Point);
+        Side(new ContainerPlayerInfo(team0, color0, text, isLarge: false), color0, OwnTop, result.team0Point);
+        if (IsDraw)
+            Proclaim(Words.Draw, Palette.Blue, 440);
+
+        if (!IsWin)
+            Arrive(new ImageHSBA(Postcard(IsDraw, color0.customColor.rgbColor, color1.customColor.rgbColor)).Place(below.Left, below.Top, below.Width, below.Height));
+        else if (!isReplay)
+            Rewards(result);
+
+        var buttonMenu = Kit.Gold(Words.Continue);
+        buttonMenu.onClick += BattleManagerBase.Instance.Menu;
+        if (!isReplay)
+        {
+            Arrive(buttonMenu.Place(180, 1092, 360, 112));
+            return;
+        }
+
+        var buttonReplay = Kit.Button(Words.WatchAgain, Signs.Replay);
+        buttonReplay.onClick += BattleManagerBase.Instance.Restart;
+        Arrive(buttonReplay.Place(40, 1092, 330, 112));
+        Arrive(buttonMenu.Place(390, 1092, 290, 112));
+    }
+
+    private bool IsWin { get; }
+    private bool IsDraw { get; }
+
+    protected override void Created()
+    {
+        var sound = Singleton.Instance.SoundPlayer;
+        sound.PlaySound(IsWin ? Sounds.Victory : IsDraw ? Sounds.Draw : Sounds.Defeat, duckMusic: true);
+        foreach (var part in arriving)
+            part.Opacity = 0;
+        Run(Appear());
+    }
+
+    /// <summary>The towers fall first; then one part after the other.</summary>
+    private IEnumerator Appear()
+    {
+        yield return Wait.RealSeconds(0.7f);
+        for (var time = 0f; time < 0.35f; time += Stage.RealDelta)
+        {
+            curtain.Opacity = time / 0.35f;
+            yield return null;
+        }
+
+        curtain.Opacity = 1;
+        foreach (var part in arriving)
+        {
+            part.Opacity = 1;
+            part.Pop();
+            if (part.Name == "Crown")
+                Singleton.Instance.SoundPlayer.PlaySound(Sounds.Crown, 0.7f);
+            yield return Wait.RealSeconds(part.Name == "Crown" ? CrownSeconds : 0.12f);
+        }
+    }
+
+    private void Arrive(Node part)
+    {
+        arriving.Add(part);
+        Add(part);
+    }
+
+    private void Winner(float top)
+    {
+        Arrive(new ImageHSBA(Sprites.Rays(Palette.Gold.Light.WithAlpha(170))).Place(-200, top - 640, 1120, 1120));
+        if (IsWin)
+            Add(new Confetti());
+        Proclaim(Words.Winner, Palette.Green, top - 190);
+    }
+
+    private void Proclaim(Words word, Tone tone, float y)
+    {
+        var ribbon = new Ribbon(word, tone, 52);
+        ribbon.AnchoredPosition = new(0, -y);
+        Arrive(ribbon);
+    }
+
+    private void Side(ContainerPlayerInfo info, TeamColorPrefabData color, float top, int score)
+    {
+        Arrive(info.Place(60, top, 600, 124));
+        for (var i = 0; i < score; i++)
+        {
+            var place = i - (score - 1) / 2f;
+            Arrive(new ImageHSBA(PanelPlayer.Crown(color)) { Name = "Crown" }.Place(296 + place * 142, top - 142 + MathF.Abs(place) * 16, 128, 128));
+        }
+    }
+
+    private void Rewards(BattleResultMessage result)
+    {
+        var parts = new List<Node>();
+        if (result.chestType != 0 && ConfigExtraData.TryGetChest(result.chestType, out var chest))
+            parts.Add(Reward(chest.closed, Kit.Text(chest.chestName, 34)));
+        else if (result.gold != 0)
+            parts.Add(Reward(Sprite.Icon(Signs.Warning), Kit.Text(Words.SlotsFull, 28)));
+        if (result.gold != 0)
+            parts.Add(Reward(Sprite.Icon(Treasure.Gold), Kit.Value($"+{result.gold}", 34)));
+
+        var width = 268f;
+        for (var i = 0; i < parts.Count; i++)
+            Arrive(parts[i].Place(360 - parts.Count * (width + 16) / 2 + 8 + i * (width + 16), below.Top, width, below.Height));
+    }
+
+    private static Node Reward(Sprite icon, Label text)
+    {
+        var paper = new ImageHSBA(Sprites.Paper) { Name = "Reward" };
+        paper.Add(Kit.Icon(icon, 140).Place(64, 22, 140, 140), text.Place(14, 172, 240, 54));
+        return paper;
+    }
+
+    /// <summary>Nothing is won, but nobody gives up: the tower is already being mended, or both sides cheer.</summary>
+    private static Sprite Postcard(bool isDraw, SKColor own, SKColor other) => new((canvas, rect) =>
+    {
+        Panels.Paper(canvas, rect);
+        var picture = SKRect.Inflate(rect, -14, -14);
+        canvas.Save();
+        canvas.ClipRoundRect(new SKRoundRect(picture, 14), antialias: true);
+        Grounds.Morning(canvas, picture, horizon: picture.Top + 130);
+        canvas.Translate(-below.Left, -below.Top);
+        if (isDraw)
+        {
+            foreach (var (mirror, color) in new[] { (1, own), (-1, other) })
+            {
+                canvas.Save();
+                canvas.Scale(mirror, 1, 360, 0);
+                Portrait.Stand(canvas, Troops.Acornling, 190, 996, 1.8f, color, new Pose(Motion.Spawn, 0.4f, 45));
+                Portrait.Stand(canvas, Troops.Squire, 302, 1006, 2.3f, color, new Pose(Motion.Spawn, 0.4f, 45));
+                canvas.Restore();
+            }
+        }
+        else
+        {
+            Portrait.Stand(canvas, Towers.CentralRuin, 360, 972, 1.8f, own);
+            Portrait.Stand(canvas, Troops.Ovenback, 176, 1002, 1.7f, own, new Pose(Motion.Spawn, 0.4f, 0));
+            Portrait.Stand(canvas, Troops.Sproutling, 520, 1006, 2, own, new Pose(Motion.Attack, 0.3f, 0));
+            Portrait.Stand(canvas, Troops.Acornling, 262, 1012, 1.6f, own, new Pose(Motion.Walk, 0.2f, 45));
+        }
+
+        canvas.Restore();
+    });
+}
+
+/// <summary>Paper that rains for the winner.</summary>
+public sealed class Confetti : Node
+{
+    private static readonly SKColor[] colors = [Palette.Gold.Face, Palette.Pink.Face, Palette.Teal.Face, Palette.Sky.Face, Palette.Green.Face];
+
+    public Confetti()
+    {
+        foreach (var color in colors)
+            Add(Paper(color));
+    }
+
+    private static Particles Paper(SKColor color)
+    {
+        var texture = Texture.Bake(16, 10, canvas =>
+        {
+            using var paint = new SKPaint { IsAntialias = true, Color = color };
+            canvas.DrawRoundRect(0, 0, 16, 10, 3, 3, paint);
+        }, Sprite.Scale, margin: 1);
+        return new Particles
+        {
+            Texture = texture,
+            Rate = 9,
+            Duration = 3.5f,
+            Lifetime = (2.5f, 4),
+            Speed = (20, 120),
+            Direction = (240, 300),
+            Gravity = new Vector2(0, -130),
+            Spin = (-300, 300),
+            UsesRealTime = true,
+        }.Place(0, -40, 720, 20);
+    }
+}

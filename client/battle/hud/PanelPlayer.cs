@@ -1,0 +1,104 @@
+using Engine;
+using Look;
+using OrvClient.UI;
+using Simulation.Messages;
+using SkiaSharp;
+
+namespace OrvClient.Battles;
+
+/// <summary>A player at the rim of the board, with the crowns won so far.</summary>
+public sealed class PanelPlayer : Node
+{
+    private const int Most = 3;
+
+    private readonly ImageHSBA[] crowns = new ImageHSBA[Most];
+    private readonly TeamColorPrefabData teamColor;
+
+    public PanelPlayer(PlayerInfo playerInfo, TeamColorPrefabData teamColor)
+    {
+        this.teamColor = teamColor;
+        var tone = teamColor.tone;
+        var plate = new ImageHSBA(new Sprite(scale => Parts.Plate(scale, new Tone(tone.Face, tone.Shade, tone.Deep, tone.Deep)))) { Name = "Plate" };
+        var avatar = new AvatarDisplayer();
+        if (ConfigExtraData.TryGetAvatar(playerInfo.Avatar, out var face))
+            avatar.Initialize(null, playerInfo.Avatar, face, teamColor);
+        var playerName = new TextPlayerName(24);
+        playerName.SetName(playerInfo.Name, playerInfo.HasPass);
+
+        Add(plate.Place(40, 3, 246, 98), avatar.Place(0, 2, 94, 94), playerName.Place(104, 6, 174, 30));
+        if (playerInfo.CountryCode != "" && ConfigExtraData.ContainsCountry(playerInfo.CountryCode) && ConfigExtraData.TryGetCountry(playerInfo.CountryCode, out var country))
+            Add(new ImageHSBA(country.m_flag).Place(2, 80, 32, 22));
+        Add(new ClanLine(playerInfo, 20).Place(102, 34, 176, 28));
+
+        for (var i = 0; i < Most; i++)
+        {
+            crowns[i] = new ImageHSBA { Name = $"Crown {i}" };
+            Add(crowns[i].Place(103 + i * 42, 59, 38, 38));
+        }
+
+        Score = 0;
+    }
+
+    /// <summary>Crowns still to win are seen as holes.</summary>
+    public int Score
+    {
+        get;
+        set
+        {
+            for (var i = 0; i < Most; i++)
+            {
+                crowns[i].Sprite = i < value ? Crown(teamColor) : hole;
+                if (i >= field && i < value)
+                    crowns[i].Pop();
+            }
+
+            field = value;
+        }
+    }
+
+    /// <summary>Where the next crown will lie.</summary>
+    public Node NextCrown => crowns[Math.Min(Score, Most - 1)];
+
+    private static readonly Sprite hole = new(static (canvas, rect) =>
+    {
+        using var filter = SKColorFilter.CreateBlendMode(Palette.Ink.WithAlpha(110), SKBlendMode.SrcIn);
+        using var paint = new SKPaint { ColorFilter = filter };
+        canvas.SaveLayer(paint);
+        Icon.Draw(canvas, Treasure.Score(Palette.Gold), rect.MidX, rect.MidY, rect.Width);
+        canvas.Restore();
+    }, margin: 4);
+
+    private static readonly Dictionary<TeamColorPrefabData, Sprite> sprites = [];
+
+    /// <summary>In the colour of the side that has won it.</summary>
+    public static Sprite Crown(TeamColorPrefabData color)
+    {
+        if (!sprites.TryGetValue(color, out var crown))
+            sprites[color] = crown = Treasure.Score(color.tone);
+        return crown;
+    }
+}
+
+/// <summary>A player's clan: its emblem and name.</summary>
+public sealed class ClanLine : Node
+{
+    public ClanLine(PlayerInfo playerInfo, float size)
+    {
+        var emblem = new ClanEmblemDisplayer();
+        if (playerInfo.ClanName == "")
+        {
+            Add(Kit.Title(Language.Words.NoClan, size).On(SKTextAlign.Left).Fill(left: 4));
+            return;
+        }
+
+        emblem.Icon = playerInfo.EmblemIcon;
+        emblem.Color = playerInfo.EmblemColor;
+        var name = new TextPlayerName(size);
+        name.SetName(playerInfo.ClanName);
+        var room = size * 1.45f;
+        emblem.AnchorMin = emblem.AnchorMax = new(0, 0.5f);
+        emblem.Size = new(room, room);
+        emblem.AnchoredPosition = new(room / 2, 0);
+        Add(emblem, name.Fill(left: room + 4));
+    }
+}

@@ -1,0 +1,38 @@
+using Simulation.States;
+using Simulation.Units;
+
+namespace OrvClient.Battles;
+
+/// <summary>The towers. They never move; a keeper fights on the smaller ones.</summary>
+public sealed class TowerMotor : UnitMotorBase
+{
+    private bool wasHurt;
+
+    /// <summary>The one that decides the battle.</summary>
+    public bool IsCentral => Skin.keeper == null;
+
+    public override bool ShowsHealth => wasHurt || TeamInScreen == 1 && State.state != UnitSubStates.Inactive;
+    public override bool ShowsLevel => ShowsHealth;
+
+    public override void Step(UnitStepState unit, bool rotate)
+    {
+        base.Step(unit, rotate);
+        wasHurt |= unit.hpCurrent < unit.hpMax;
+    }
+
+    protected override IReadOnlyList<AnimationMotor> MakeLayers()
+    {
+        var building = new AnimationMotor(Wear(Skin.figure), 0);
+        return Skin.keeper == null ? [building] : [building, new(Wear(Skin.keeper), Look.Towers.Keeper.Altitude)];
+    }
+
+    protected override void OnChangeState(UnitSubStates before, UnitSubStates now)
+    {
+        // The middle tower wakes up.
+        if (before == UnitSubStates.Inactive && now == UnitSubStates.Spawning)
+            Singleton.Instance.SoundPlayer.PlaySound(PrefabData.unitSounds.GetValueOrDefault(UnitSubStates.Spawning)?.GetClip());
+    }
+
+    protected override void Death() => BattleManagerBase.Instance.Board.Add(
+        new TowerDeath(Place, TeamColor, EnemyTeamColor, TeamInScreen));
+}

@@ -1,0 +1,61 @@
+using System.Collections;
+using Engine;
+using Simulation.States;
+using Simulation.Units;
+
+namespace OrvClient.Battles;
+
+/// <summary>Troops and buildings.</summary>
+public class UnitMotor : UnitMotorBase
+{
+    private const float DropHeight = 1.3f * Pixel;
+    private const float DropSpeed = 6.5f * Pixel;
+
+    private bool wasHurt;
+
+    public override bool ShowsHealth => wasHurt;
+    public override bool ShowsLevel => wasHurt || TeamInScreen == 1;
+
+    public override void Init(
+        UnitStepState unit, bool rotate, UnitPrefabData unitPrefabData, UnitSkin unitSkin, PositionTransformer positionTransformer,
+        TeamColorPrefabData teamColor, TeamColorPrefabData enemyTeamColor)
+    {
+        base.Init(unit, rotate, unitPrefabData, unitSkin, positionTransformer, teamColor, enemyTeamColor);
+        if (unit.state != UnitSubStates.Spawning)
+            return;
+        Singleton.Instance.SoundPlayer.PlaySound(PrefabData.unitSounds.GetValueOrDefault(UnitSubStates.Spawning)?.GetClip());
+
+        // Only what a player has placed falls from the hand.
+        if (unit.inputId >= 0)
+            Run(DropIn());
+    }
+
+    public override void Step(UnitStepState unit, bool rotate)
+    {
+        base.Step(unit, rotate);
+        wasHurt |= unit.hpCurrent < unit.hpMax;
+    }
+
+    protected override IReadOnlyList<AnimationMotor> MakeLayers() => [new(Wear(Skin.figure), Figure.Altitude)];
+
+    protected override void Death() => BattleManagerBase.Instance.Board.Add(new UnitDeath(Place, HitHeight));
+
+    protected override void OnFinish(bool win)
+    {
+        if (!win)
+            _ = DieAsync();
+    }
+
+    private IEnumerator DropIn()
+    {
+        for (var height = DropHeight; height > 0; height -= DropSpeed * Stage.Delta)
+        {
+            Lift = Altitude + height;
+            yield return null;
+        }
+
+        Lift = Altitude;
+        if (PrefabData.hasSmokeSpawn)
+            BattleManagerBase.Instance.ShowSmoke(Place, Figure.Shadow);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Language;
+
+/// <summary>What is said while a battle runs, and at its end.</summary>
+public partial class Words
+{
+    public static readonly Words SecondsLeft = new("seconds left", "segundos");
+    public static readonly Words ExtraTime = new("Extra time", "Prórroga");
+    public static readonly Words SuddenDeath = new("The next crown wins!", "¡La próxima corona gana!");
+    public static readonly Words DoubleElixir = new("Double elixir!", "¡Doble elixir!");
+    public static readonly Words BattleEndsIn = new("The battle ends in", "La batalla termina en");
+    public static readonly Words Winner = new("Winner!", "¡Victoria!");
+    public static readonly Words Continue = new("Continue", "Continuar");
+    public static readonly Words WatchAgain = new("Watch again", "Ver de nuevo");
+    public static readonly Words SlotsFull = new("No room for a chest", "Sin sitio para un cofre");
+
+    public static readonly Words LeaveBattle = new("Leave the battle?", "¿Abandonar la batalla?");
+    public static readonly Words LeaveBattleText = new("The battle goes on without you.", "La batalla seguirá sin ti.");
+    public static readonly Words LeaveReplay = new("Seen enough?", "¿Ya has visto bastante?");
+    public static readonly Words BattleLost = new("Oh no!", "¡Oh, no!");
+    public static readonly Words BattleBroken = new("This battle can't go on.", "Esta batalla no puede continuar.");
+
+    public static readonly Words ChatMuted = new("You have muted the chat", "Has silenciado el chat");
+    public static readonly Words CollectEmotes = new("Collect emotes to use them here", "Consigue emotes para usarlos aquí");
+}

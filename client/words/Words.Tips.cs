@@ -1,0 +1,18 @@
+namespace Language;
+
+/// <summary>What helps a player, told while there is time.</summary>
+public partial class Words
+{
+    public static readonly Words TipElixir = new("A cheap deck is never out of elixir.", "Un mazo barato nunca se queda sin elixir.");
+    public static readonly Words TipAir = new("Keep something that reaches the air.", "Ten siempre algo que alcance el aire.");
+    public static readonly Words TipOven = new("An Ovenback only has eyes for towers. Surround it.", "Un Lomohorno solo mira las torres. Rodéalo.");
+    public static readonly Words TipWait = new("Let them come, then strike back with whoever is left.", "Deja que vengan y contraataca con los que queden.");
+    public static readonly Words TipTiers = new(
+        "Every #value0 crowns open a tier of the season pass. #value1 <sprite=1> open it at once.",
+        "Cada #value0 coronas abren un nivel del pase. Con #value1 <sprite=1> se abre al momento.");
+    public static readonly Words TipChest = new("Start a chest before you leave: it unlocks while you sleep.", "Empieza un cofre antes de irte: se abre mientras duermes.");
+    public static readonly Words TipClan = new("Clans share cards. Ask for one every day.", "Los clanes comparten cartas. Pide una cada día.");
+    public static readonly Words TipBank = new(
+        "The season has #value0 tiers of #value1 crowns. Each one beyond puts #value2 gold into the bank.",
+        "La temporada tiene #value0 niveles de #value1 coronas. Cada uno más mete #value2 de oro en la hucha.");
+}

@@ -1,0 +1,138 @@
+using Client.Tests.UI;
+using Engine;
+using OrvClient;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.UI;
+using Simulation.Ids;
+using Simulation.Messages;
+using Simulation.Utils;
+using static Simulation.Store.StoreState.Types;
+using static Simulation.Store.StoreState.Types.StoreProductState.Types;
+
+namespace Client.Tests.App;
+
+/// <summary>What the root object's managers tell the platform.</summary>
+public sealed class ManagerTests : IDisposable
+{
+    private readonly string folder = Path.Combine(Path.GetTempPath(), $"game-tests-{Guid.NewGuid():N}");
+    private readonly LocalAds ads = new();
+    private readonly LocalAnalytics analytics = new();
+    private readonly LocalReminders reminders = new();
+    private readonly LocalConfiguration configuration = new();
+    private readonly TestHost host;
+
+    public ManagerTests()
+    {
+        Directory.CreateDirectory(folder);
+        MessageManager.Initialize();
+        Given.Content();
+        SampleGame.Start();
+        ServiceProvider.host = new(new Platform(folder) { Ads = ads, Analytics = analytics, Reminders = reminders, RemoteConfiguration = configuration });
+        host = Given.Stage();
+        host.Stage.FrameBegins += MessageManager.DeliverQueued;
+    }
+
+    private static PlayerData Player => ServiceProvider.gameService.PlayerData;
+
+    [Theory]
+    [InlineData("2", "3", false, "2 5 8")]
+    [InlineData("0", "0", false, "1")]
+    [InlineData("0", "1", true, "")]
+    public void Advertisements_come_every_few_battles(string start, string frequency, bool hasSpentMoney, string expected)
+    {
+        Begin(("interstitial_enabled", "1"), ("interstitial_start", start), ("interstitial_frecuency", frequency));
+        Player.HasSpentMoney = hasSpentMoney;
+        var battles = new List<int>();
+        for (var battle = 1; battle < 10; battle++)
+        {
+            var before = ads.Interstitial.Requests.Count;
+            MessageManager.SendMessage(MessageTypes.BattleStart, now: true);
+            if (ads.Interstitial.Requests.Count > before)
+                battles.Add(battle);
+        }
+
+        Assert.Equal(expected, string.Join(' ', battles));
+    }
+
+    [Theory]
+    [InlineData(true, "paid")]
+    [InlineData(false, "left")]
+    public void A_film_pays_whoever_watches_it_to_the_end(bool isWatched, string expected)
+    {
+        Begin(("rewardvideo_enabled", "1"));
+        (ads.RewardedVideo.IsAvailable, ads.RewardedVideo.IsWatched) = (true, isWatched);
+        MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
+        var outcome = "";
+
+        Singleton.Instance.AdsManager.ShowVideoReward(() => outcome += "paid", () => outcome += "left");
+        host.Frames(3);
+
+        Assert.Equal((expected, true), (outcome, Singleton.Instance.AdsManager.IsVideoRewardAvailable()));
+    }
+
+    [Fact]
+    public void The_values_are_ready_also_without_a_server_for_them()
+    {
+        Begin();
+
+        var config = Singleton.Instance.RemoteConfig;
+        Assert.Equal((true, 18, 9999), (config.Initiated, config.RemoteConfigData.Count, config.RemoteConfigData["rate_battle_amount"]));
+    }
+
+    [Fact]
+    public void Reminders_tell_what_becomes_ready_in_half_a_minute_or_later()
+    {
+        Begin();
+        var now = DateTime.UtcNow;
+        Player.NextDayCycleTime = Const.DateTimeToSeconds(now.AddSeconds(20));
+        Player.LastDonationRequest = Const.DateTimeToSeconds(now);
+        Singleton.Instance.NotificationManager.SetNotificationActive(0, false);
+
+        Singleton.Instance.NotificationManager.SetNotifications();
+        Assert.Equal([(1, $"notification_{(int)ChestTypes.Magical}"), (3, "notification_clan_request_card")], reminders.Scheduled.Select(static reminder => (reminder.Id, reminder.Picture)));
+
+        Singleton.Instance.NotificationManager.CancelAllNotifications();
+        Assert.Empty(reminders.Scheduled);
+    }
+
+    [Fact]
+    public void Reports_name_what_was_bought_and_how_a_battle_ended()
+    {
+        Begin();
+        var product = new StoreProductState { Type = 8 };
+        product.ItemStates.Add(new StoreItemState { ContentType = ContentTypes.Gold, Amount = 50 });
+        product.ItemStates.Add(new StoreItemState { ContentType = ContentTypes.Cards, Item = (int)CardTypes.Bats, Amount = 3 });
+        MessageManager.SendMessage(MessageTypes.AnalyticsBuyItem, new ObjectsMessage { objectValue = product }, now: true);
+        MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage { result = 1 }, now: true);
+
+        var (bought, battle) = (analytics.Reports.First(), analytics.Reports.Last());
+        Assert.Equal("try_buy_product_8: [0]gold_amount=50 [1]card_type=" + (int)CardTypes.Bats + " [1]card_name=Bats [1]card_amount=3",
+            $"{bought.Name}: {string.Join(' ', bought.Values.Select(static value => $"{value.Key}={value.Value}"))}");
+        Assert.Equal(("battle_result_draw", ""), (battle.Name, battle.Values.First(static value => value.Key == "chest_name").Value));
+    }
+
+    [Theory]
+    [InlineData("?invitedBy=AB12&x=1", "AB12")]
+    [InlineData("invitedby=AB12", "AB12")]
+    [InlineData("invitedBy", "")]
+    [InlineData("invitedBy=1=2", "")]
+    [InlineData("x=1", null)]
+    public void A_link_names_who_has_invited(string query, string? inviter) =>
+        Assert.Equal(inviter, DynamicLinksManager.ParseQueryString(query)["invitedBy"]);
+
+    public void Dispose()
+    {
+        host.Dispose();
+        MessageManager.Initialize();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void Begin(params (string Name, string Value)[] values)
+    {
+        configuration.Remote = values.Length == 0 ? null : values.ToDictionary(static value => value.Name, static value => value.Value);
+        Singleton.Instance.Begin(new Settings());
+        host.Until(static () => Singleton.Instance.RemoteConfig.Initiated);
+    }
+}

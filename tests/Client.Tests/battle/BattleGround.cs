@@ -1,0 +1,70 @@
+using System.Numerics;
+using Client.Tests.UI;
+using Engine;
+using Microsoft.Extensions.Time.Testing;
+using OrvClient.Battles;
+using OrvClient.MessageSystem;
+using OrvClient.Services;
+using OrvClient.UI;
+
+namespace Client.Tests.Battles;
+
+/// <summary>A battle on a stage, whose worker follows the frames.</summary>
+internal sealed class BattleGround : IDisposable
+{
+    private readonly FakeTimeProvider time = new();
+
+    /// <param name="start">Begins the battle, once its clock runs.</param>
+    /// <param name="isReplay">Watches it instead of playing.</param>
+    public BattleGround(Func<SampleBattle> start, bool isReplay = false)
+    {
+        Given.Content();
+        MessageManager.Initialize();
+        Window.CleanHistory();
+        ServiceProvider.host = new(new Platform(Path.Combine(Path.GetTempPath(), $"battle-tests-{Guid.NewGuid():N}"))) { Time = time };
+        Host = new(BattlePages.Begin(() => Service = start(), isReplay));
+    }
+
+    public TestHost Host { get; }
+    public SampleBattle Service { get; private set; } = null!;
+    public BattleManagerBase Battle => BattleManagerBase.Instance;
+
+    public int Elixir => int.Parse(Host.Find<PanelElixir>().Find<Label>()!.Text);
+
+    public IEnumerable<BattleCardButton> Hand => Host.Find<PanelPlayerCards>().buttonCardSlots
+        .Select(slot => slot.rectTransfrom.Children.OfType<BattleCardButton>().FirstOrDefault(card => card.Active)).OfType<BattleCardButton>();
+
+    public void Frames(int count = 1)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            time.Advance(TimeSpan.FromSeconds(TestHost.FrameSeconds));
+            // The worker does its part meanwhile.
+            Thread.Sleep(1);
+            Host.Frames();
+        }
+    }
+
+    /// <summary>Until a step has been drawn.</summary>
+    public void Until(int step) => Until(() => Battle.GetCurrentStep() > step);
+
+    public void Until(Func<bool> condition)
+    {
+        for (var i = 0; !condition(); i++)
+        {
+            Assert.True(i < 20_000, $"It wasn't so until step {Battle.GetCurrentStep()}.");
+            Frames();
+        }
+    }
+
+    /// <summary>Takes a card and carries it to a place of the view without letting go.</summary>
+    public void Carry(BattleCardButton card, Vector2 place)
+    {
+        var from = card.ToView(card.Size / 2);
+        Host.Press(from);
+        Host.Move(Vector2.Lerp(from, place, 0.5f));
+        Host.Move(place);
+    }
+
+    public void Dispose() => Host.Dispose();
+}

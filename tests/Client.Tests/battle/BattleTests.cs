@@ -1,0 +1,191 @@
+using System.Numerics;
+using Engine;
+using OrvClient.Battles;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
+using Simulation.Ids;
+using static Simulation.Messages.PlayerInput.Types;
+
+namespace Client.Tests.Battles;
+
+/// <summary>What is drawn of a battle.</summary>
+public class BattleTests
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_own_side_is_at_the_bottom_for_either_team(int team)
+    {
+        using var ground = new BattleGround(() => new SampleBattle(firstStep: 300, team: team));
+        ground.Until(step: 310);
+
+        var towers = ground.Battle.Board.Children.OfType<TowerMotor>().ToLookup(static tower => tower.TeamInScreen, static tower => tower.Position);
+        Assert.Equal((3, 3), (towers[0].Count(), towers[1].Count()));
+        Assert.All(towers[0], static place => Assert.InRange(place.Y, 200, 712));
+        Assert.All(towers[1], static place => Assert.InRange(place.Y, 712, 1224));
+        // Three cells from the own end of the board, in its middle.
+        Assert.Equal(new Vector2(360, 296), Round(towers[0].MinBy(static place => place.Y)));
+        Assert.All(ground.Battle.Board.Children.OfType<UnitMotor>(), unit => Assert.Equal(unit.State.team == team ? 0 : 1, unit.TeamInScreen));
+
+        static Vector2 Round(Vector2 place) => new(MathF.Round(place.X), MathF.Round(place.Y));
+    }
+
+    [Fact]
+    public void Units_arrive_with_each_step_and_never_go_too_far()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 900));
+        ground.Until(step: 905);
+        var farthest = 0f;
+        for (var frame = 0; frame < 300; frame++)
+        {
+            var before = ground.Battle.Board.Children.OfType<UnitMotor>().ToDictionary(static unit => unit, static unit => unit.AnchoredPosition);
+            ground.Frames();
+            foreach (var (unit, place) in before.Where(static unit => unit.Key is { IsAlive: true, IsDead: false }))
+                farthest = Math.Max(farthest, Vector2.Distance(place, unit.AnchoredPosition));
+        }
+
+        // No unit runs faster than half a cell a step, in six frames.
+        Assert.InRange(farthest, 0.01f, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(0, "3:00", "")]
+    [InlineData(1200, "1:00", "60")]
+    [InlineData(1500, "0:30", "30")]
+    [InlineData(1700, "0:10", "10")]
+    [InlineData(1800, "0:00", "")]
+    [InlineData(1820, "0:58", "+60 s")]
+    [InlineData(2400, "0:00", "")]
+    public void The_clock_counts_down_and_announces(int step, string time, string announcement)
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 2);
+        var hud = ground.Host.Find<BattleHudController>();
+
+        hud.SetCurrentTime(step);
+        ground.Host.Frames(10);
+
+        Assert.Equal(time, hud.Time);
+        Assert.Equal(announcement, hud.Find<BattleAnnouncer>()!.Find<Label>(static label => label.Active)?.Text is { } shown && shown.Any(char.IsDigit) ? shown : "");
+    }
+
+    [Theory]
+    [InlineData(0, 30, "+30")]
+    [InlineData(1, 0, "0")]
+    [InlineData(2, -12, "-12")]
+    public void The_result_tells_what_the_battle_has_brought(int result, int ratingDelta, string shown)
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 2);
+
+        MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage { result = result, ratingDelta = ratingDelta, team0Point = 1, gold = 40, chestType = 2 }, now: true);
+        ground.Host.Seconds(5);
+
+        ground.Host.Find(shown);
+        var panel = ground.Host.Find<PanelBattleResult>();
+        Assert.Equal(1, panel.Children.Count(static part => part.Name == "Crown"));
+        Assert.Equal(result == 0 ? 2 : 0, panel.Children.Count(static part => part.Name == "Reward"));
+    }
+
+    [Fact]
+    public void A_battle_plays_to_its_end_and_the_loser_s_troops_fall()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 2200));
+        ground.Until(() => ground.Host.Stage.Roots[0].Find<PanelBattleResult>() != null);
+        Assert.True(ground.Battle.GetCurrentStep() <= 2400);
+        ground.Until(() => ground.Service.IsFinished);
+    }
+
+    [Fact]
+    public void Late_inputs_change_the_board_without_holding_up_a_frame()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 1500) { Delay = 25 });
+        ground.Until(step: 1510);
+        var longest = TimeSpan.Zero;
+        for (var i = 0; i < 900; i++)
+        {
+            var start = TimeProvider.System.GetTimestamp();
+            ground.Host.Frames();
+            longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, TimeProvider.System.GetElapsedTime(start).Ticks));
+            ground.Frames();
+        }
+
+        Assert.True(longest.TotalMilliseconds < 33, $"A frame took {longest.TotalMilliseconds} ms.");
+        Assert.InRange(ground.Battle.GetCurrentStep(), 1560, 1800);
+        // What is drawn is what the server knows.
+        Assert.Equal(ground.Service.LivingUnits, ground.Battle.Board.Children.OfType<UnitMotorBase>().Count(static unit => !unit.IsDead), 3.0);
+    }
+
+    [Fact]
+    public void A_replay_plays_pauses_hurries_and_begins_again()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 2400), isReplay: true);
+        ground.Until(step: 50);
+        var strip = ground.Host.Find<BattleSpeedController>();
+        BlockButton Button(string name) => strip.Find<BlockButton>(button => button.Name == name)!;
+        int StepsIn(int frames)
+        {
+            var before = ground.Battle.GetCurrentStep();
+            ground.Frames(frames);
+            return ground.Battle.GetCurrentStep() - before;
+        }
+
+        ground.Host.Tap(Button("Pause"));
+        ground.Frames(12);
+        Assert.Equal(0, StepsIn(60));
+        ground.Host.Tap(Button("Pause"));
+        Assert.InRange(StepsIn(60), 8, 11);
+        foreach (var (speed, steps) in new[] { ("x2", 20), ("x4", 40), ("x1", 10) })
+        {
+            ground.Host.Tap(Button("Speed"));
+            ground.Host.Find(speed);
+            ground.Frames(12);
+            Assert.InRange(StepsIn(60), steps - 3, steps + 3);
+        }
+
+        // After five seconds without use the first touch only shows the strip.
+        ground.Frames(400);
+        ground.Host.Tap(Button("Pause"));
+        Assert.True(ground.Battle.IsRunning());
+        Assert.Equal(2, ground.Host.Stage.Roots[0].Find<ReplayManager>()!.Children.OfType<PanelPlayerCards>().Count());
+    }
+
+    [Fact]
+    public void Chat_is_seen_at_once_and_muting_works_both_ways()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 40);
+        var chat = ground.Host.Find<ChatBattleManager>();
+        var own = ground.Host.Find<IngameChatReceiver>(static receiver => receiver.Name == "Chat 0");
+        var other = ground.Host.Find<IngameChatReceiver>(static receiver => receiver.Name == "Chat 1");
+
+        Say("Wow!");
+        Assert.NotNull(own.Find<TextEmoteDisplayer>(static phrase => phrase.Active));
+        Assert.False(chat.ChatOpened);
+        Hear();
+        Assert.NotNull(other.Find<TextEmoteDisplayer>(static phrase => phrase.Active));
+        ground.Frames(200);
+
+        ground.Host.Tap(chat.Find<BlockButton>()!);
+        ground.Host.Tap(chat.Find<BlockButton>(static button => button.Name == "Mute")!);
+        ground.Frames(2);
+        Hear();
+        Say("Wow!");
+        Assert.Null(own.Find<TextEmoteDisplayer>(static phrase => phrase.Active));
+        Assert.Null(other.Find<TextEmoteDisplayer>(static phrase => phrase.Active));
+
+        void Say(string phrase)
+        {
+            ground.Host.Tap(chat.Find<BlockButton>()!);
+            ground.Host.Tap(phrase);
+            ground.Frames(2);
+        }
+
+        void Hear()
+        {
+            MessageManager.SendMessage(MessageTypes.ChatIngameReceive, new IngameChatMessage(ChatTypes.Text, (int)TextEmoteTypes.GoodLuck, 1));
+            ground.Frames(2);
+        }
+    }
+}

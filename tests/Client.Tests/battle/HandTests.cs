@@ -1,0 +1,117 @@
+using System.Numerics;
+using OrvClient.Battles;
+using Simulation.Ids;
+
+namespace Client.Tests.Battles;
+
+/// <summary>Cards between the hand and the board, moved by a finger.</summary>
+public sealed class HandTests : IDisposable
+{
+    private static readonly Vector2 board = new(190, 520);
+
+    // All cost 3, and the first can't be placed everywhere.
+    private static readonly int[] threes =
+    [
+        (int)CardTypes.Footman, (int)CardTypes.Pikemen, (int)CardTypes.Bowman, (int)CardTypes.Riflemen,
+        (int)CardTypes.Arrow_Volley, (int)CardTypes.Zap, (int)CardTypes.Spiderbot, (int)CardTypes.Siege_Cannon,
+    ];
+
+    private readonly BattleGround ground = new(static () => new SampleBattle(playsItself: false, deck: threes));
+
+    public void Dispose() => ground.Dispose();
+
+    [Fact]
+    public void A_played_card_costs_at_once_and_its_ghost_waits_for_the_battle()
+    {
+        ground.Until(() => ground.Elixir == 7);
+        var card = ground.Hand.First(static card => card.CardIsRestricted);
+        ground.Carry(card, new(190, 190));
+        Assert.False(card.Ghost.IsShown);
+        ground.Host.Move(new(190, 210));
+        Assert.True(card.Ghost.IsShown);
+        Assert.True(ground.Host.Find<RestrictedZoneController>().Visible);
+
+        ground.Host.Move(board);
+        ground.Host.Release(board);
+        Assert.Equal(4, ground.Elixir);
+        Assert.True(card.Ghost.IsShown);
+        Assert.DoesNotContain(card, ground.Hand);
+
+        var units = ground.Battle.Board.Children.OfType<UnitMotor>();
+        Assert.Empty(units);
+        ground.Until(() => !card.Ghost.IsShown);
+        ground.Until(() => units.Any());
+        Assert.Equal(4, ground.Hand.Count());
+        Assert.InRange(ground.Elixir, 4, 5);
+        Assert.Equal(0, units.First().TeamInScreen);
+    }
+
+    [Theory]
+    [InlineData(190, 7)]
+    [InlineData(1000, 7)]
+    public void A_card_let_go_over_the_hand_or_refused_comes_back(float height, int elixir)
+    {
+        ground.Until(() => ground.Elixir == elixir);
+        var card = ground.Hand.First(static card => card.CardIsRestricted);
+        ground.Carry(card, new(360, height));
+        // Nothing moves the card away from the other side's tower but the rules of placement.
+        if (height > 200)
+            ground.Battle.PauseSimulation();
+        ground.Host.Release(new(360, height));
+
+        Assert.Equal(height < 200, ground.Hand.Contains(card));
+    }
+
+    [Theory]
+    [InlineData(0.8f, true)]
+    [InlineData(0.7f, false)]
+    public void A_card_waits_for_the_last_bit_of_elixir(float percent, bool waits)
+    {
+        // The first card leaves 2 points.
+        ground.Until(() => ground.Elixir == 5);
+        var (first, second) = (ground.Hand.First(), ground.Hand.Last());
+        ground.Carry(first, board);
+        ground.Host.Release(board);
+        ground.Until(() => second.PercentMana >= percent && ground.Elixir == 2);
+
+        ground.Carry(second, board);
+        ground.Host.Release(board);
+        Assert.Equal(waits, second.Ghost.IsShown);
+        Assert.Equal(2, ground.Elixir);
+
+        ground.Until(() => ground.Elixir != 2);
+        Assert.Equal(waits ? 0 : 3, ground.Elixir);
+        Assert.Equal(waits, !ground.Hand.Contains(second));
+    }
+
+    [Fact]
+    public void A_selected_card_is_played_by_touching_the_board()
+    {
+        ground.Until(() => ground.Elixir == 7);
+        var card = ground.Hand.ElementAt(1);
+        ground.Host.Tap(card);
+        ground.Frames(2);
+        ground.Host.Press(board);
+        Assert.True(card.Ghost.IsShown);
+        ground.Host.Release(board);
+        Assert.Equal(4, ground.Elixir);
+    }
+
+    [Fact]
+    public void Cards_played_without_a_connection_arrive_once()
+    {
+        ground.Until(() => ground.Elixir == 6);
+        ground.Service.HasConnection = false;
+        var card = ground.Hand.First();
+        ground.Carry(card, board);
+        ground.Host.Release(board);
+        var step = ground.Battle.GetCurrentStep();
+        ground.Until(step + 80);
+        Assert.True(card.Ghost.IsShown);
+
+        ground.Service.HasConnection = true;
+        ground.Until(() => !card.Ghost.IsShown);
+        ground.Until(ground.Battle.GetCurrentStep() + 20);
+        Assert.Equal(1, ground.Service.PlayedCards);
+    }
+}

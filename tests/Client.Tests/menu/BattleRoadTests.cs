@@ -1,0 +1,136 @@
+using Engine;
+using OrvClient;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Ids;
+using Simulation.Utils;
+
+namespace Client.Tests.Menus;
+
+/// <summary>From the wish to fight to the battle's scene, and what waits after a login.</summary>
+public sealed class BattleRoadTests : IDisposable
+{
+    private readonly GameFixture game = new();
+    private readonly List<(MessageTypes Type, int Value)> heard = [];
+
+    public BattleRoadTests() => game.SignUp("Willow");
+
+    private TestHost Host => game.Host;
+
+    [Fact]
+    public void A_found_match_opens_the_battle_with_all_its_pictures()
+    {
+        Host.Tap("Battle");
+        Host.Until(() => game.State == MenuStates.None, seconds: 60 * 20);
+
+        var config = ServiceProvider.battleService.BattleMessage.BattleConfig;
+        Assert.Equal(2, config.PlayerInfos.Count);
+        ConfigExtraData.TryGetUnit((int)UnitTypes.Mage_Tower, out var tower);
+        Assert.NotNull(tower!.unitSkins[0].ruin);
+        foreach (var card in config.PlayerInfos.SelectMany(static player => player.Deck))
+        {
+            Assert.True(ConfigExtraData.TryGetCard(card.Type, out var record));
+            foreach (var unit in record.unitsSpawned)
+                Assert.True(ConfigExtraData.TryGetUnit(unit, out var found) && found.unitSkins.ContainsKey(0));
+        }
+
+        Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
+        Host.Until(() => game.State != MenuStates.None);
+        Host.Seconds(1);
+        Assert.Empty(tower.unitSkins);
+    }
+
+    [Fact]
+    public void A_running_battle_goes_on_after_a_restart()
+    {
+        Host.Tap("Battle");
+        Host.Until(() => game.State == MenuStates.None, seconds: 60 * 20);
+
+        game.Reopen();
+        Host.Until(() => game.State != MenuStates.None);
+        Host.Until(() => game.State == MenuStates.None, seconds: 60 * 20);
+
+        Assert.Equal(2, ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Count);
+    }
+
+    [Fact]
+    public void Without_a_card_in_the_deck_the_player_is_led_to_the_cards()
+    {
+        var deck = ServiceProvider.gameService.ProfileData.CurrentDeck.Cards;
+        for (var i = 0; i < deck.Count; i++)
+            deck[i] = 0;
+
+        Host.Tap("Battle");
+
+        Assert.Equal(MenuStates.Cards, game.State);
+    }
+
+    [Theory]
+    [InlineData(9, MenuStates.Social)]
+    [InlineData(11, MenuStates.Battle)]
+    public void The_last_section_is_open_again_within_ten_minutes(int minutes, MenuStates expected)
+    {
+        game.Platform.Preferences.Set("lastMenuStates", (int)MenuStates.Social);
+        game.Platform.Preferences.Set("lastDateMenuStateChange", (int)Const.DateTimeToSeconds(ServiceProvider.gameService.Date.AddMinutes(-minutes)));
+        MessageManager.SendMessage(MessageTypes.Reload);
+        var menu = Menu.Instance;
+        Host.Until(() => menu != Menu.Instance && game.State is not (MenuStates.None or MenuStates.Loading));
+
+        Assert.Equal((expected, false), (game.State, game.Platform.Preferences.Has("lastMenuStates")));
+    }
+
+    [Fact]
+    public void New_goals_come_before_new_rewards()
+    {
+        Listen(MessageTypes.ArenaLevelUp, MessageTypes.ShowGoalLevelUp, MessageTypes.ShowTrophyRoad, MessageTypes.ShowCanvasVelkinPass);
+        var profile = ServiceProvider.gameService.ProfileData;
+        (profile.ArenaLevel, profile.Rating) = (4, 0);
+        game.Platform.Preferences.Set("CurrentGoal", 3);
+        ServiceProvider.gameService.PlayerData.AvailableBankGold = 5;
+        Tell(MessageTypes.OfflineEventSent);
+        Assert.Equal([(MessageTypes.ArenaLevelUp, 4), (MessageTypes.ShowGoalLevelUp, 4), (MessageTypes.ShowCanvasVelkinPass, 0)], heard);
+
+        heard.Clear();
+        game.Platform.Preferences.Set("CurrentGoal", 4);
+        ServiceProvider.gameService.PlayerData.AvailableBankGold = 0;
+        ServiceProvider.gameService.PlayerData.TrophyRoadState.LastReward = 2;
+        Tell(MessageTypes.OfflineEventSent);
+        Tell(MessageTypes.OfflineEventSent);
+        Assert.Equal([(MessageTypes.ShowTrophyRoad, 0)], heard);
+    }
+
+    [Theory]
+    [InlineData(10, "5", 1)]
+    [InlineData(11, "5", 0)]
+    [InlineData(0, "5", 0)]
+    [InlineData(10, "0", 0)]
+    [InlineData(10, "-5", 0)]
+    public void A_rating_is_asked_for_every_so_many_battles(int played, string rhythm, int expected)
+    {
+        var asked = 0;
+        Menu.Instance.canvasRatePrefab = () =>
+        {
+            asked++;
+            return new OrvClient.UI.CanvasExit();
+        };
+        var configuration = (LocalConfiguration)game.Platform.RemoteConfiguration;
+        configuration.Remote = new Dictionary<string, string> { ["rate_battle_amount"] = rhythm };
+        configuration.Activate();
+        ServiceProvider.gameService.ProfileData.BattlePlayed = played;
+
+        Tell(MessageTypes.OfflineEventSent);
+
+        Assert.Equal(expected, asked);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private static void Tell(MessageTypes type) => MessageManager.SendMessage(type, now: true);
+
+    private void Listen(params MessageTypes[] types)
+    {
+        foreach (var type in types)
+            MessageManager.AttachListener(type, message => heard.Add((type, (message as IntMessage)?.value ?? 0)));
+    }
+}

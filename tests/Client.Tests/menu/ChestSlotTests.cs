@@ -1,0 +1,77 @@
+using Client.Tests.UI;
+using Engine;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.UI;
+using Simulation.Messages;
+
+namespace Client.Tests.Menus;
+
+public sealed class ChestSlotTests : IDisposable
+{
+    private readonly SampleGame game = SampleGame.Start();
+    private readonly ShelfOfChests shelf = new ShelfOfChests().Place(0, ShelfOfChests.Top, 720, 360);
+    private readonly TestHost host;
+
+    public ChestSlotTests()
+    {
+        MessageManager.Initialize();
+        Given.Content();
+        host = Given.Stage(shelf, new CanvasChest());
+        MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
+    }
+
+    private static PlayerData Player => ServiceProvider.gameService.PlayerData;
+
+    private IEnumerable<SlotChestState> States => shelf.Children.OfType<ButtonSlotChest>().Select(static slot => slot.CurrentState);
+
+    [Fact]
+    public void A_ready_chest_opens_at_once_and_only_once()
+    {
+        Assert.Equal([SlotChestState.Open, SlotChestState.Opening, SlotChestState.Close, SlotChestState.Empty], States);
+
+        host.Tap(shelf.Children[1]);
+        host.Tap(shelf.Children[1]);
+
+        Assert.Equal(["OpenChestSlot"], game.Requests);
+    }
+
+    [Fact]
+    public void Another_chest_is_opened_for_gems_while_one_is_on_its_way()
+    {
+        host.Tap(shelf.Children[3]);
+        host.Seconds(0.5f);
+        host.Tap("Open now");
+        Assert.Equal(SlotChestState.Empty, States.ElementAt(2));
+
+        Player.Gems = 1;
+        var missing = 0;
+        MessageManager.AttachListener(MessageTypes.NotEnoughGems, message => missing = ((IntMessage)message!).value);
+        host.Tap(shelf.Children[2]);
+        host.Seconds(0.5f);
+        host.Tap("Open now");
+        MessageManager.DeliverQueued();
+        Assert.Equal(12, missing);
+        Assert.Equal(["OpenChestSlot"], game.Requests);
+    }
+
+    [Fact]
+    public void The_queued_chest_starts_when_the_one_before_is_ready()
+    {
+        Player.ChestSlotInQueue = 2;
+        MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
+        Assert.Equal(SlotChestState.Queued, States.ElementAt(2));
+
+        game.Later = TimeSpan.FromHours(2);
+        host.Seconds(0.3f);
+
+        Assert.Equal([SlotChestState.Open, SlotChestState.Open, SlotChestState.Opening, SlotChestState.Empty], States);
+    }
+
+    public void Dispose()
+    {
+        host.Dispose();
+        MessageManager.Initialize();
+    }
+}

@@ -1,0 +1,94 @@
+using Desktop;
+using Engine;
+using OrvClient;
+using OrvClient.MessageSystem;
+using OrvClient.Services;
+using OrvClient.UI;
+using Server;
+
+namespace Client.Tests.Menus;
+
+/// <summary>The whole game without a display, on a local server in its own process.</summary>
+internal sealed class GameFixture : IDisposable
+{
+    private readonly string folder = Path.Combine(Path.GetTempPath(), $"game-tests-{Guid.NewGuid():N}");
+    private ServerProcess server;
+
+    private readonly double speed;
+
+    /// <param name="speed">Lets all time but that of the frames pass faster.</param>
+    public GameFixture(double speed = 1)
+    {
+        this.speed = speed;
+        server = StartServer("--speed", $"{speed}");
+        Platform = Game.LocalPlatform(folder);
+        Open();
+    }
+
+    public Platform Platform { get; private set; }
+
+    public TestHost Host { get; private set; } = null!;
+
+    public MenuStates State => Menu.Instance is { IsAlive: true } menu ? menu.CurrentState : MenuStates.None;
+
+    /// <summary>Begins the game anew, as after a restart of the program.</summary>
+    public void Reopen()
+    {
+        Host.Dispose();
+        Platform = Game.LocalPlatform(folder);
+        Open();
+    }
+
+    public void SignUp(string name)
+    {
+        UntilSeen<CanvasSignUp>();
+        Host.Tap(Host.Find<RTLInput>());
+        Host.Type(name);
+        Host.Tap("Let's go!");
+        Host.Until(() => State == MenuStates.Battle);
+    }
+
+    public void Execute(string command)
+    {
+        server.Execute(command);
+        // The server reads it in its own time.
+        Thread.Sleep(50);
+    }
+
+    public void StopServer() => server.Dispose();
+
+    public void RestartServer() => server = StartServer("--port", $"{server.Port}", "--web", $"{server.WebPort}");
+
+    public void UntilSeen<T>() where T : Node => Host.Until(() => Seen<T>() > 0);
+
+    /// <summary>How many of a kind are there to be seen.</summary>
+    public int Seen<T>() where T : Node => Host.Stage.Roots.Sum(Count<T>);
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        server.Dispose();
+        MessageManager.Initialize();
+        Window.CleanHistory();
+        ServiceProvider.gameService = null!;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static int Count<T>(Node node) where T : Node =>
+        node.ActiveInTree ? (node is T ? 1 : 0) + node.Children.Sum(Count<T>) : 0;
+
+    private void Open()
+    {
+        MessageManager.Initialize();
+        Host = new TestHost();
+        Game.Start(Host.Stage, Platform, Task.FromResult(new Settings
+        {
+            Server = "127.0.0.1",
+            Port = server.Port,
+            Consent = $"http://127.0.0.1:{server.WebPort}",
+        }), new FastTime(TimeProvider.System, speed));
+    }
+
+    private ServerProcess StartServer(params string[] options) =>
+        Task.Run(() => ServerProcess.StartAsync(Path.Combine(folder, "server"), options)).GetAwaiter().GetResult();
+}

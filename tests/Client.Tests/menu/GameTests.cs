@@ -1,0 +1,152 @@
+using Engine;
+using OrvClient;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.UI;
+
+namespace Client.Tests.Menus;
+
+public sealed class GameTests : IDisposable
+{
+    private readonly GameFixture game = new();
+
+    private TestHost Host => game.Host;
+
+    [Fact]
+    public void A_new_player_signs_up_and_comes_back()
+    {
+        game.UntilSeen<CanvasSignUp>();
+        var button = (BlockButton)Host.Find("Let's go!").Parent!.Parent!.Parent!;
+        Host.Tap(Host.Find<RTLInput>());
+        Host.Type(" Wi ");
+        Assert.False(button.Interactable);
+        Host.Type("l");
+        Assert.True(button.Interactable);
+        Host.Type("low the 23rd of her name");
+        Host.Key(Keys.Enter);
+        Host.Tap("Let's go!");
+        Host.Until(() => game.State == MenuStates.Battle);
+        Host.Seconds(0.5f);
+        Assert.Equal("Wi llow the 23", ServiceProvider.gameService.ProfileData.Name);
+        Assert.Equal((0, 0), (game.Seen<LoaderSceneManager>(), game.Seen<CanvasSignUp>()));
+
+        game.Reopen();
+        Host.Until(() => game.State == MenuStates.Battle);
+        Assert.Equal("Wi llow the 23", Host.Find<TextPlayerName>().Text);
+    }
+
+    [Fact]
+    public void Sections_follow_fingers_and_buttons()
+    {
+        game.SignUp("Willow");
+        Host.Seconds(1);
+
+        Host.Drag(500, 640, 200, 640);
+        Host.Seconds(1.5f);
+        Assert.Equal(MenuStates.Social, game.State);
+        Host.Tap(Host.Find<ButtonSection>());
+        Host.Seconds(1.5f);
+        Assert.Equal(MenuStates.Store, game.State);
+        Assert.Equal(0, Host.Find<CanvasStore>().Corners.LowerLeft.X, 1);
+
+        MessageManager.SendMessage(MessageTypes.OnMenuBlockStateChange, BoolMessage.trueMessage, now: true);
+        Host.Drag(500, 640, 200, 640);
+        Host.Seconds(1);
+        Menu.Instance.ChangeState(MenuStates.Battle);
+        Assert.Equal(MenuStates.Store, game.State);
+    }
+
+    [Fact]
+    public void A_lost_server_is_told_once_and_found_again()
+    {
+        game.SignUp("Willow");
+        var menu = Menu.Instance;
+
+        game.StopServer();
+        game.UntilSeen<CanvasNotConnected>();
+        MessageManager.SendMessage(MessageTypes.CannotConnectToServer);
+        Host.Seconds(0.5f);
+        Assert.Equal(1, game.Seen<CanvasNotConnected>());
+
+        Host.Tap("Try again");
+        Host.Until(() => game.Seen<CanvasNotConnected>() == 1 && Menu.Instance != menu);
+
+        game.RestartServer();
+        Host.Seconds(0.5f);
+        Host.Tap("Try again");
+        Host.Until(() => game.State == MenuStates.Battle);
+        Host.Seconds(0.5f);
+        Assert.Equal((0, 0), (game.Seen<CanvasNotConnected>(), game.Seen<LoaderSceneManager>()));
+    }
+
+    [Fact]
+    public void Whoever_asks_twice_for_the_menu_gets_one()
+    {
+        game.SignUp("Willow");
+        var old = Menu.Instance;
+
+        MessageManager.SendMessage(MessageTypes.Reload);
+        MessageManager.SendMessage(MessageTypes.Reload);
+        Host.Until(() => Menu.Instance != old);
+        var menu = Menu.Instance;
+        Host.Until(() => game.State == MenuStates.Battle);
+        Host.Seconds(1);
+
+        Assert.Same(menu, Menu.Instance);
+        Assert.Equal(1, game.Seen<Menu>());
+    }
+
+    [Fact]
+    public void Maintenance_and_new_versions_are_told_over_the_loading_screen()
+    {
+        game.SignUp("Willow");
+
+        game.Execute("maintenance 4800");
+        game.Reopen();
+        game.UntilSeen<CanvasServerMaintenance>();
+        Host.Seconds(0.5f);
+        Assert.StartsWith("1h", Host.Find<Label>(static label => label.Text.EndsWith('m')).Text, StringComparison.Ordinal);
+        Assert.Equal(1, game.Seen<LoaderSceneManager>());
+
+        game.Execute("maintenance 0");
+        game.Execute("version 62");
+        Host.Tap("Try again");
+        game.UntilSeen<PopUpIncorrectVersion>();
+        Assert.Equal(0, game.Seen<CanvasServerMaintenance>());
+    }
+
+    [Fact]
+    public void Escape_asks_whether_the_player_wants_to_go()
+    {
+        game.SignUp("Willow");
+
+        Host.Key(Keys.Escape);
+        Host.Seconds(0.5f);
+        Host.Tap("No");
+        Assert.Equal((0, false), (game.Seen<CanvasExit>(), Host.Stage.HasQuit));
+
+        Host.Key(Keys.Escape);
+        Host.Seconds(0.5f);
+        Host.Tap("Yes");
+        Assert.True(Host.Stage.HasQuit);
+    }
+
+    [Fact]
+    public void A_search_is_cancelled_once_and_leads_back_home()
+    {
+        game.SignUp("Willow");
+        var cancels = 0;
+        MessageManager.AttachListener(MessageTypes.MatchRequestCancel, _ => cancels++);
+
+        Host.Tap("Battle");
+        Assert.Equal(1, game.Seen<CanvasWaitingBattle>());
+        Host.Key(Keys.Escape);
+        Host.Key(Keys.Escape);
+        Host.Until(() => game.State == MenuStates.Battle);
+
+        Assert.Equal((1, 0), (cancels, game.Seen<CanvasWaitingBattle>()));
+    }
+
+    public void Dispose() => game.Dispose();
+}

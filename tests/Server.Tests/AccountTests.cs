@@ -1,0 +1,89 @@
+using Simulation.Messages;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace Server.Tests;
+
+public sealed class AccountTests : IDisposable
+{
+    private readonly Place place = new();
+
+    public void Dispose() => place.Dispose();
+
+    [Fact]
+    public async Task A_sign_in_brings_the_account_to_another_device()
+    {
+        using var player = await Player.SignUpAsync(place);
+        Assert.Equal(player.Id, (Guid)(await SignInAsync(player)).PlayerData.PlayerId);
+
+        using var tablet = await Player.SignUpAsync(place, "Tablet");
+        var owner = (await SignInAsync(tablet)).PlayerData;
+        Assert.Equal(player.Id, (Guid)owner.PlayerId);
+        Assert.NotEqual(player.Device, (Guid)owner.DeviceId);
+
+        // Both devices stay welcome.
+        using var other = await Player.ConnectAsync(place);
+        Assert.Equal("Robin", (await other.LoginAsync(new PlayerData { PlayerId = owner.PlayerId, DeviceId = owner.DeviceId })).ProfileData.Name);
+        using var again = await player.ReturnAsync(place);
+        Assert.Equal("Robin", again.Profile.Name);
+
+        static Task<DataMessage> SignInAsync(Player player) => player.AskAsync(
+            new DataMessage { Type = DataMessageTypes.GoogleLogin, PlayerData = new PlayerData { GoogleId = "g-17" } },
+            DataMessageTypes.GoogleLogin);
+    }
+
+    [Fact]
+    public async Task An_invitation_pays_both_players_once()
+    {
+        using var host = await Player.SignUpAsync(place, "Host");
+        using var guest = await Player.SignUpAsync(place, "Guest");
+        await guest.AskAsync(new DataMessage { Type = DataMessageTypes.GoogleLogin, PlayerData = new PlayerData { GoogleId = "g-18" } }, DataMessageTypes.GoogleLogin);
+        var claim = new DataMessage { Type = DataMessageTypes.Event, EventMessage = new EventMessage { Referral = new Referral { ReferrerShortId = host.Profile.ShortId } } };
+        var gems = guest.Data.Gems;
+
+        Assert.True((await guest.AskAsync(claim, DataMessageTypes.Event)).EventMessage.Referral.IsValid);
+        Assert.False((await guest.AskAsync(claim, DataMessageTypes.Event)).EventMessage.Referral.IsValid);
+        Assert.Equal("Guest", (await host.HearAsync(DataMessageTypes.Event)).EventMessage.Referral.ReferredName);
+        Assert.Equal((gems + 50, gems + 50, 1), (guest.Data.Gems, host.Data.Gems, host.Data.ReferredCount));
+    }
+
+    [Fact]
+    public async Task A_player_who_withdraws_consent_is_forgotten()
+    {
+        using var player = await Player.SignUpAsync(place);
+        player.Send(new DataMessage { Type = DataMessageTypes.RevokeGdpr });
+        await player.HearTheEndAsync();
+        place.Restart();
+        using var again = await player.ReturnAsync(place);
+        Assert.Null(again.Welcome.PlayerData);
+    }
+
+    [Fact]
+    public async Task Trouble_comes_on_demand()
+    {
+        using var player = await Player.SignUpAsync(place);
+        await player.HearAsync(DataMessageTypes.OfflineEventSent);
+        var day = new DataMessage { Type = DataMessageTypes.DayCycle };
+        var date = new DataMessage { Type = DataMessageTypes.Date };
+        var freeChest = new DataMessage { Type = DataMessageTypes.OpenChest, OpenChest = new OpenChest { Type = 1 } };
+
+        Assert.True(place.Server.Execute("refuse OpenChest"));
+        Assert.Null((await player.AskAsync(freeChest, DataMessageTypes.OpenChest)).ChestContents);
+        Assert.NotNull((await player.AskAsync(freeChest, DataMessageTypes.OpenChest)).ChestContents);
+
+        Assert.True(place.Server.Execute("drop DayCycle"));
+        player.Send(day);
+        player.Send(date);
+        Assert.Equal(DataMessageTypes.Date, (await player.HearAnyAsync()).Type);
+
+        Assert.True(place.Server.Execute("delay DayCycle 500"));
+        player.Send(day);
+        player.Send(date);
+        Assert.Equal(DataMessageTypes.Date, (await player.HearAnyAsync()).Type);
+        place.Clock.Advance(TimeSpan.FromMilliseconds(500));
+        Assert.Equal(DataMessageTypes.DayCycle, (await player.HearAnyAsync()).Type);
+
+        Assert.True(place.Server.Execute("cut"));
+        await player.HearTheEndAsync();
+        Assert.False(place.Server.Execute("dance"));
+    }
+}
