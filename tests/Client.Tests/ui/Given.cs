@@ -10,7 +10,8 @@ namespace Client.Tests.UI;
 /// <summary>What screens need around them.</summary>
 internal static class Given
 {
-    private static readonly string folder = Path.Combine(Path.GetTempPath(), "game-tests") + Path.DirectorySeparatorChar;
+    // Beside the tests, because those of another working copy may run at the same time.
+    private static readonly string folder = Path.Combine(AppContext.BaseDirectory, "game-tests") + Path.DirectorySeparatorChar;
 
     /// <summary>The game's own cards, chests and players.</summary>
     public static void Content()
