@@ -25,6 +25,9 @@ public class SampleGame : DispatchProxy
     /// <summary>Moves the server's clock.</summary>
     public TimeSpan Later { get; set; }
 
+    /// <summary>The player's clan with its members; not loaded at first.</summary>
+    public ClanData Clan { set => state["get_ClanData"] = value; }
+
     public IGameService Service => (IGameService)(object)this;
 
     /// <summary>Takes the place of the game service.</summary>
