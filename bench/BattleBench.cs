@@ -2,7 +2,7 @@ using Content;
 using Engine;
 using OrvClient;
 using OrvClient.Battles;
-using OrvClient.Services.DataFiles;
+using Simulation.Files;
 using Simulation.Ids;
 using Simulation.Matches;
 using Simulation.Opponent;
@@ -22,7 +22,7 @@ internal static class BattleBench
     {
         var folder = Path.Combine(Path.GetTempPath(), "game-bench") + Path.DirectorySeparatorChar;
         StarterContent.Write(folder, DateTime.UtcNow);
-        foreach (var file in NetworkDataFilesService.filesToLoad)
+        foreach (var file in FileLoadDefinition.clientFiles)
             file.Load(folder);
 
         // The second time with all pictures baked, as behind the loading screen.

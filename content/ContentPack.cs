@@ -78,6 +78,7 @@ internal sealed class ContentPack(DateTime now)
 
         const string server = StarterContent.ServerFolder;
         yield return ($"{server}/{StoreData.FILE}", Versioned(Store));
+        yield return ($"{server}/{SeasonEditorData.FILE}", Versioned(Seasons.Editor()));
         yield return ($"{server}/{CardNames.FILE}", AllCards.Names().ToByteArray());
         yield return ($"{server}/{ChestNames.FILE}", Progress.Chests.Names().ToByteArray());
         yield return ($"{server}/{AvatarNames.FILE}", Wardrobe.AvatarNames().ToByteArray());

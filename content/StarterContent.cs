@@ -8,7 +8,7 @@ namespace Content;
 /// <summary>Everything the game ships with, as the data files that client and server read.</summary>
 public static class StarterContent
 {
-    /// <summary>Holds what only the server reads: the store's catalogue and the tables of names.</summary>
+    /// <summary>Holds what only the server reads: the store's catalogue, what seasons are made from and the tables of names.</summary>
     public const string ServerFolder = "server";
 
     /// <summary>Holds what the tutorial's opponents play, one file a battle, named by its tutorial step.</summary>

@@ -1,8 +1,8 @@
 using Content;
 using Engine;
 using OrvClient.Battles;
-using OrvClient.Services.DataFiles;
 using OrvClient.UI;
+using Simulation.Files;
 
 namespace Desktop;
 
@@ -33,10 +33,12 @@ public static class GalleryProgram
     /// <summary>Screens show cards, chests and whatever else the game comes with.</summary>
     private static void LoadContent()
     {
-        var folder = Path.Combine(Path.GetTempPath(), "game-gallery") + Path.DirectorySeparatorChar;
+        // Its own, because another gallery may be writing its files just now.
+        var folder = Directory.CreateTempSubdirectory("game-gallery").FullName;
         StarterContent.Write(folder, DateTime.UtcNow);
-        foreach (var file in NetworkDataFilesService.filesToLoad)
-            file.Load(folder);
+        foreach (var file in FileLoadDefinition.clientFiles)
+            file.Load(folder + Path.DirectorySeparatorChar);
+        Directory.Delete(folder, recursive: true);
     }
 
     private static GalleryPage Find(string name) =>

@@ -94,7 +94,7 @@ public class Singleton : Node
     /// <summary>A player's name between the tags of the game's own texts: golden for holders of the season pass.</summary>
     public string GetPlayerName(bool hasPass, GuidMessage? id, string name)
     {
-        if (id != null && ServiceProvider.gameService?.ClanData?.Members.FirstOrDefault(member => member.Profile?.PlayerId == id) is { } member)
+        if (id != null && ServiceProvider.gameService?.ClanData?.Members.FirstOrDefault(member => member.Profile?.PlayerId == id.Guid) is { } member)
             hasPass = member.Profile.HasPass;
         name = Label.Escape(name);
         return hasPass ? $"<font=\"Inter\" material=\"{TextStyles.Pass}\">{name}</font>" : name;

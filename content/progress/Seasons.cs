@@ -3,6 +3,7 @@ using Simulation.Messages;
 using Simulation.Seasons;
 using Simulation.Utils;
 using static Content.Progress.Rewards;
+using static Simulation.Seasons.SeasonEditorData.Types;
 
 namespace Content.Progress;
 
@@ -48,16 +49,24 @@ internal static class Seasons
         (Always(Chest(ChestTypes.Magical)), Unless(Skin(TowerSkinTypes.Plant), Gold(2000))),
     ];
 
+    /// <summary>What every season is generated from, the first one as well as those that the server adds.</summary>
+    public static SeasonEditorData Editor() => new()
+    {
+        PeriodType = PeriodTypes.MonthlyOnDayNumber,
+        PeriodNumber = 1,
+        TierTemplates =
+        {
+            tiers.Select(tier => new SeasonTierTemplate { FreeTemplates = { Variant(tier.Free) }, PassTemplates = { Variant(tier.Pass) } }),
+        },
+    };
+
     public static SeasonData Build(DateTime now)
     {
         var month = new DateTime(now.Year, now.Month, 1, 0, 0, 0, DateTimeKind.Utc);
         var months = (month.Year - opening.Year) * 12 + month.Month - opening.Month;
-        return new SeasonData
-        {
-            SeasonNumber = First + Math.Max(0, months),
-            StartDate = Const.DateTimeToSeconds(month),
-            EndDate = Const.DateTimeToSeconds(month.AddMonths(1)),
-            Tiers = { tiers.Select(tier => new SeasonTier { FreeRewards = { tier.Free.Clone() }, PassRewards = { tier.Pass.Clone() } }) },
-        };
+        return SeasonData.Generate(
+            version: 0, Editor(), template: 0, Const.DateTimeToSeconds(month), First + Math.Max(0, months), now);
     }
+
+    private static RewardElementTemplate Variant(RewardElement reward) => new() { Elements = { reward } };
 }

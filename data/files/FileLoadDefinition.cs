@@ -126,6 +126,13 @@ public sealed class FileLoadDefinition
         TowerSkinNames.ID, TowerSkinNames.FILE, "TowerSkinNames", null,
         () => NoVersion, TowerSkinNames.Load, TowerSkinNames.Load, Parses<TowerSkinNames>);
 
+    /// <summary>What clients load and the server announces, in the order in which they ask for it.</summary>
+    public static readonly IReadOnlyList<FileLoadDefinition> clientFiles =
+    [
+        cardData, unitData, mapData, chestData, rarityData, arenaData, configData, avatarData, teamColorData,
+        matchData, emoteData, trophyRoad, leagueData, seasonData, towerSkinData,
+    ];
+
     private readonly string recordName;
     private readonly IFieldAccessor? announcedVersion;
     private readonly Func<int> version;

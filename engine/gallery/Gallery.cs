@@ -27,6 +27,7 @@ public sealed class Gallery : Node
         list.Add(new ScrollView(column));
         buttonBack = new SheetButton("‹", Close) { Order = InFront, Opacity = 0.7f, Active = false }.Place(4, 4, 56, 56);
         Add(list, buttonBack);
+        SurvivesScenes = true;
     }
 
     public void Open(GalleryPage opened)
@@ -42,6 +43,10 @@ public sealed class Gallery : Node
     {
         page?.Destroy();
         page = null;
+        // What a page has put beside the gallery, such as the scene that one of its buttons leads to.
+        foreach (var root in StageOrNull?.Roots.ToArray() ?? [])
+            if (root != this)
+                root.Destroy();
         buttonBack.Active = false;
         list.Active = true;
     }

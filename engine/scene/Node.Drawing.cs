@@ -56,12 +56,15 @@ public partial class Node
 
     internal void RunDraw(SKCanvas canvas, float opacity)
     {
+        var saved = canvas.SaveCount;
         try
         {
             Draw(canvas, opacity);
         }
         catch (Exception error)
         {
+            // What it has clipped would stay clipped for all others.
+            canvas.RestoreToCount(saved);
             Log.Exception(error, $"{Path} failed in Draw.");
         }
     }

@@ -24,6 +24,7 @@ public sealed class Routine
 {
     private readonly IEnumerator steps;
     private object? awaited;
+    private Routine? nested;
     private double until;
     private long steppedFrame;
     private bool stepping;
@@ -43,6 +44,7 @@ public sealed class Routine
         if (!IsRunning)
             return;
         IsRunning = false;
+        nested?.Stop();
         // An iterator can't be disposed while it runs: one that stops itself is disposed after its step.
         if (!stepping)
             (steps as IDisposable)?.Dispose();
@@ -67,10 +69,11 @@ public sealed class Routine
         {
             if (awaited is Task { IsFaulted: true } task)
                 throw task.Exception.GetBaseException();
-            if (steps.MoveNext())
-                Await(stage, steps.Current);
-            else
+            if (!steps.MoveNext())
                 IsRunning = false;
+            // It may have been stopped by its own step.
+            else if (IsRunning)
+                Await(stage, steps.Current);
         }
         catch (Exception error)
         {
@@ -84,7 +87,8 @@ public sealed class Routine
 
     private void Await(Stage stage, object? next)
     {
-        awaited = next is IEnumerator nested ? Host.Run(nested) : next;
+        nested = next is IEnumerator inner ? Host.Run(inner) : null;
+        awaited = nested ?? next;
         until = awaited switch
         {
             Wait { Kind: Wait.Kinds.Seconds } wait => stage.Time + wait.Time,

@@ -2,20 +2,13 @@ using System.Net;
 using Google.Protobuf;
 using Simulation.Files;
 using Simulation.Messages;
-using Simulation.Store;
 
 namespace Server.Content;
 
 /// <summary>The content files, as clients download them and as the server plays by them.</summary>
 internal sealed class ServedContent
 {
-    private static readonly FileLoadDefinition[] clientFiles =
-    [
-        FileLoadDefinition.cardData, FileLoadDefinition.unitData, FileLoadDefinition.mapData, FileLoadDefinition.chestData,
-        FileLoadDefinition.rarityData, FileLoadDefinition.arenaData, FileLoadDefinition.configData, FileLoadDefinition.avatarData,
-        FileLoadDefinition.teamColorData, FileLoadDefinition.matchData, FileLoadDefinition.emoteData, FileLoadDefinition.trophyRoad,
-        FileLoadDefinition.leagueData, FileLoadDefinition.seasonData, FileLoadDefinition.towerSkinData,
-    ];
+    private static readonly FileLoadDefinition[] serverFiles = [FileLoadDefinition.storeData, FileLoadDefinition.seasonEditorData];
 
     private readonly Dictionary<int, byte[]> files = [];
 
@@ -23,12 +16,15 @@ internal sealed class ServedContent
     /// <param name="webPort">Where this server tells its news, for a configuration that names no others.</param>
     public ServedContent(string folder, int webPort)
     {
-        foreach (var file in clientFiles)
+        foreach (var file in FileLoadDefinition.clientFiles)
             Serve(file, File.ReadAllBytes(folder + file.FileName));
 
-        StoreData.Load(Path.Combine(folder, "server") + Path.DirectorySeparatorChar);
-        if (StoreData.Version < 1)
-            throw new InvalidDataException($"{StoreData.FILE} is missing or damaged.");
+        foreach (var file in serverFiles)
+        {
+            file.Load(Path.Combine(folder, "server") + Path.DirectorySeparatorChar);
+            if (file.Version < 1)
+                throw new InvalidDataException($"{file.FileName} is missing or damaged.");
+        }
 
         if (ConfigData.config.NewsUrl.Length > 0)
             return;
@@ -45,7 +41,7 @@ internal sealed class ServedContent
         get
         {
             var versions = new DataVersion();
-            foreach (var file in clientFiles)
+            foreach (var file in FileLoadDefinition.clientFiles)
                 file.SetVersion(versions);
             return versions;
         }

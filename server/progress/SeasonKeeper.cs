@@ -40,15 +40,16 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Mailbox m
         mailbox.Post(account, new EventMessage { Type = EventMessageTypes.TierUnlocked });
     }
 
-    /// <summary>The next season follows at once and lasts as long. Players notice when they next do something.</summary>
+    /// <summary>The next season follows at once, with the next variant of the rewards. Players notice when they next do something.</summary>
     public void EndSeason()
     {
-        var length = Math.Max(SecondsPerDay, current.EndDate - current.StartDate);
-        var next = current.Clone();
-        next.Version = ServedContent.NextVersion(current.Version);
-        next.SeasonNumber++;
-        next.StartDate = world.Seconds;
-        next.EndDate = world.Seconds + length;
+        var next = SeasonData.Generate(
+            ServedContent.NextVersion(current.Version),
+            SeasonEditorData.Current,
+            current.Template + 1,
+            world.Seconds,
+            current.SeasonNumber + 1,
+            world.Now);
         content.Serve(FileLoadDefinition.seasonData, next.ToByteArray());
     }
 

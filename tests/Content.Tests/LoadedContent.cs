@@ -7,13 +7,7 @@ public sealed class LoadedContent : IDisposable
 {
     public static readonly DateTime Today = new(2026, 12, 25, 0, 0, 0, DateTimeKind.Utc);
 
-    private static readonly FileLoadDefinition[] clientFiles =
-    [
-        FileLoadDefinition.cardData, FileLoadDefinition.unitData, FileLoadDefinition.mapData, FileLoadDefinition.chestData,
-        FileLoadDefinition.rarityData, FileLoadDefinition.arenaData, FileLoadDefinition.configData, FileLoadDefinition.avatarData,
-        FileLoadDefinition.teamColorData, FileLoadDefinition.matchData, FileLoadDefinition.emoteData, FileLoadDefinition.trophyRoad,
-        FileLoadDefinition.leagueData, FileLoadDefinition.seasonData, FileLoadDefinition.towerSkinData,
-    ];
+    private static readonly FileLoadDefinition[] serverFiles = [FileLoadDefinition.storeData, FileLoadDefinition.seasonEditorData];
 
     private static readonly FileLoadDefinition[] nameFiles =
     [
@@ -24,16 +18,16 @@ public sealed class LoadedContent : IDisposable
     public LoadedContent()
     {
         StarterContent.Write(Folder, Today);
-        foreach (var file in clientFiles)
+        foreach (var file in FileLoadDefinition.clientFiles)
             file.Load($"{Folder}/");
-        foreach (var file in nameFiles.Append(FileLoadDefinition.storeData))
+        foreach (var file in nameFiles.Concat(serverFiles))
             file.Load($"{Folder}/{StarterContent.ServerFolder}/");
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("content").FullName;
 
     /// <summary>Everything that carries a version.</summary>
-    public IEnumerable<FileLoadDefinition> VersionedFiles => clientFiles.Append(FileLoadDefinition.storeData);
+    public IEnumerable<FileLoadDefinition> VersionedFiles => FileLoadDefinition.clientFiles.Concat(serverFiles);
 
     public void Dispose() => Directory.Delete(Folder, recursive: true);
 }

@@ -20,9 +20,7 @@ public sealed class DataFileLoaderTests : IDisposable
     [Fact]
     public void A_first_start_asks_for_every_file()
     {
-        var loader = Load(
-            cardData, unitData, mapData, chestData, rarityData, arenaData, configData, avatarData, teamColorData,
-            matchData, emoteData, trophyRoad, leagueData, seasonData, towerSkinData);
+        var loader = Load([.. clientFiles]);
 
         Assert.False(loader.DataVersionReceived(new DataVersion()));
 

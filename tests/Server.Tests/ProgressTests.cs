@@ -160,6 +160,7 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal(EventMessage.Types.EventMessageTypes.SeasonReset, news.Type);
         Assert.Equal((season + 1, -1, 0), (player.Season.SeasonNumber, player.Season.Free.LastReward, player.Season.BankGold));
         Assert.Equal((3600, 3100), (player.Profile.RatingPreviousSeason, player.Profile.Rating));
+        Assert.Equal(new DateTime(2027, 1, 1), Const.SecondsToDateTime(SeasonData.Current.EndDate));
 
         var gold = player.Data.Gold;
         await player.AskAsync(Request(DataMessageTypes.ClaimAvailableBankGold), DataMessageTypes.UpdateData);

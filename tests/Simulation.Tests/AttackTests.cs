@@ -56,6 +56,23 @@ public class AttackTests
     }
 
     [Fact]
+    public void A_charge_whose_last_enemy_falls_comes_to_nothing()
+    {
+        // Without snapshots the battle goes on after the last tower.
+        var ram = stage.Place(Ram, 0, 1250, 700);
+        stage.Place(Hut, 1, 1250, 1150);
+        stage.Step(30);
+        foreach (var enemy in stage.Simulator.units[1])
+            enemy.Destroy();
+
+        stage.Simulator.Step(null, generateState: false);
+        Assert.Equal(UnitStates.Attacking, ram.State);
+
+        stage.Simulator.Step(null, generateState: false);
+        Assert.Equal((UnitStates.Moving, null), (ram.State, ram.Target));
+    }
+
+    [Fact]
     public void A_special_attack_spares_the_categories_it_ignores()
     {
         var mages = Enumerable.Range(0, 6).Select(i => stage.Place(Mage, 0, 2100, 200 + 20 * i)).ToList();

@@ -2,6 +2,7 @@ using System.Collections;
 using Engine;
 using Look;
 using OrvClient.UI;
+using SkiaSharp;
 
 namespace OrvClient;
 
@@ -18,6 +19,9 @@ public sealed class LoaderSceneManager : Node
 
     private static readonly Sprite backdrop = new((canvas, _) => Backdrops.Loading(canvas), margin: 0);
 
+    private static readonly SKColor sky = new(0x86, 0xCB, 0xEC);
+
+    private readonly ImageHSBA picture = new(backdrop) { Name = "Backdrop", Visible = false };
     private readonly AnimatedSliderAndText slider = new(Palette.Gold, Palette.Gold) { Name = "Progress" };
     private ILoaderScene? loaderScene;
     private Routine? loading;
@@ -29,7 +33,7 @@ public sealed class LoaderSceneManager : Node
         Touchable = true;
         Order = Above;
         slider.Initialized(0, 100, 100, 0, 100, "%", useColorBar: true);
-        Add(new ImageHSBA(backdrop) { Name = "Backdrop" }, slider.Place(60, 1178, 600, 52));
+        Add(new Picture(sky), picture, slider.Place(60, 1178, 600, 52));
     }
 
     public void Show()
@@ -37,6 +41,8 @@ public sealed class LoaderSceneManager : Node
         fade?.Stop();
         (Active, Opacity, Touchable) = (true, 1, true);
         slider.PlusPercent = 0;
+        if (!picture.Visible)
+            Run(ShowPicture());
     }
 
     /// <summary>Scenes come one after the other. Whoever asks twice for the menu gets it once.</summary>
@@ -68,6 +74,17 @@ public sealed class LoaderSceneManager : Node
                 yield return null;
             Active = false;
         }
+    }
+
+    /// <summary>The game goes on starting while its first and largest picture is baked.</summary>
+    private IEnumerator ShowPicture()
+    {
+        var size = picture.Size;
+        yield return Task.Run(() => backdrop.Bake(size));
+        picture.Visible = true;
+        for (picture.Opacity = 0; picture.Opacity < 1; picture.Opacity += Stage.RealDelta / FadeSeconds)
+            yield return null;
+        picture.Opacity = 1;
     }
 
     protected override void Update()

@@ -155,10 +155,10 @@ public sealed class SoundManager : Node
     public void SetMixerVolume(string mixerGroup, float volume) => Group(mixerGroup).Decibels = volume;
 
     public void VolumeDownAudio(string mixerGroup, float timeTransition, Action? callback = null) =>
-        Fade(mixerGroup, from: volumeMusic, to: SoundGroup.Silence, timeTransition, callback);
+        Fade(mixerGroup, to: SoundGroup.Silence, timeTransition, callback);
 
     public void VolumeUpAudio(string mixerGroup, float timeTransition, Action? callback = null) =>
-        Fade(mixerGroup, from: SoundGroup.Silence, to: volumeMusic, timeTransition, callback);
+        Fade(mixerGroup, to: volumeMusic, timeTransition, callback);
 
     protected override void Created()
     {
@@ -184,8 +184,8 @@ public sealed class SoundManager : Node
 
     private SoundGroup Group(string name) => name == mixerGroupMusic ? Stage.Mixer.Music : Stage.Mixer.Effects;
 
-    /// <summary>Each group has one fade; a new one takes its place.</summary>
-    private void Fade(string mixerGroup, float from, float to, float seconds, Action? callback)
+    /// <summary>Each group has one fade; a new one takes its place and goes on from there, so that nothing jumps.</summary>
+    private void Fade(string mixerGroup, float to, float seconds, Action? callback)
     {
         if (!isReady)
             return;
@@ -194,7 +194,7 @@ public sealed class SoundManager : Node
 
         IEnumerator Steps()
         {
-            var passed = 0f;
+            var (from, passed) = (Group(mixerGroup).Decibels, 0f);
             while (true)
             {
                 passed += Stage.RealDelta;

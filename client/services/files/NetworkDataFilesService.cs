@@ -15,25 +15,6 @@ public sealed class NetworkDataFilesService
     // A server that has nothing to say for so long won't answer at all.
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
-    public static readonly IReadOnlyList<FileLoadDefinition> filesToLoad =
-    [
-        FileLoadDefinition.cardData,
-        FileLoadDefinition.unitData,
-        FileLoadDefinition.mapData,
-        FileLoadDefinition.chestData,
-        FileLoadDefinition.rarityData,
-        FileLoadDefinition.arenaData,
-        FileLoadDefinition.configData,
-        FileLoadDefinition.avatarData,
-        FileLoadDefinition.teamColorData,
-        FileLoadDefinition.matchData,
-        FileLoadDefinition.emoteData,
-        FileLoadDefinition.trophyRoad,
-        FileLoadDefinition.leagueData,
-        FileLoadDefinition.seasonData,
-        FileLoadDefinition.towerSkinData,
-    ];
-
     private readonly ClientConnection<DataMessage> clientConnection;
     private readonly string path;
     private readonly Func<DateTime> date;
@@ -47,7 +28,7 @@ public sealed class NetworkDataFilesService
         this.path = path;
         this.date = date;
         this.time = time;
-        dataFileLoader = new DataFileLoader(filesToLoad, GetDataFile, SendDataFileProgress);
+        dataFileLoader = new DataFileLoader(FileLoadDefinition.clientFiles, GetDataFile, SendDataFileProgress);
     }
 
     /// <summary>

@@ -178,6 +178,13 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
 
     protected override void Appeared() => ResetScale();
 
+    /// <summary>Nobody hears the finger leave a button that has gone.</summary>
+    protected override void Vanished()
+    {
+        isPointerDown = isPointerUp = false;
+        OnSetProperty();
+    }
+
     protected override void Update()
     {
         switch (CurrentState)

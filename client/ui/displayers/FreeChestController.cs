@@ -98,7 +98,11 @@ public sealed class FreeChestController : UI
         if (amount >= Most)
             return;
         var passed = ServiceProvider.gameService.Date - Const.SecondsToDateTime(player.FreeChestNextTime);
-        countdown = Run(TimerUtils.StartTimerCoroutine(secondsToUnlock - (int)passed.TotalSeconds, () => Arrive(player), (text, _) => textTimer.Text = text));
+        var missing = secondsToUnlock - (int)passed.TotalSeconds;
+        if (missing < 0)
+            Arrive(player);
+        else
+            countdown = Run(TimerUtils.StartTimerCoroutine(missing, () => Arrive(player), (text, _) => textTimer.Text = text));
     }
 
     /// <summary>The server will say the same later.</summary>

@@ -26,6 +26,9 @@ public class SampleGame : DispatchProxy
 
     public static DateTime Now => (ServiceProvider.host?.Time ?? TimeProvider.System).GetUtcNow().UtcDateTime;
 
+    /// <summary>The player's clan with its members; not loaded at first.</summary>
+    public ClanData Clan { set => state["get_ClanData"] = value; }
+
     public IGameService Service => (IGameService)(object)this;
 
     /// <summary>Takes the place of the game service.</summary>

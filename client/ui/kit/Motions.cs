@@ -21,13 +21,19 @@ public static class Motions
 
         IEnumerator Steps()
         {
-            for (var time = 0f; time < PopSeconds; time += node.Stage.RealDelta)
+            // Hidden meanwhile, it is whole when it comes back.
+            try
             {
-                node.Scale = new(from + (1 - from) * Ease.Overshoot(time / PopSeconds));
-                yield return null;
+                for (var time = 0f; time < PopSeconds; time += node.Stage.RealDelta)
+                {
+                    node.Scale = new(from + (1 - from) * Ease.Overshoot(time / PopSeconds));
+                    yield return null;
+                }
             }
-
-            node.Scale = Vector2.One;
+            finally
+            {
+                node.Scale = Vector2.One;
+            }
         }
     }
 
@@ -81,13 +87,18 @@ public static class Motions
 
         IEnumerator Steps()
         {
-            for (var time = 0f; time < PopSeconds; time += node.Stage.RealDelta)
+            try
             {
-                node.Rotation = MathF.Sin(time * 40) * 6 * (1 - time / PopSeconds);
-                yield return null;
+                for (var time = 0f; time < PopSeconds; time += node.Stage.RealDelta)
+                {
+                    node.Rotation = MathF.Sin(time * 40) * 6 * (1 - time / PopSeconds);
+                    yield return null;
+                }
             }
-
-            node.Rotation = 0;
+            finally
+            {
+                node.Rotation = 0;
+            }
         }
     }
 }

@@ -100,13 +100,9 @@ public class ScrollRectFixed(Node content) : ScrollView(content, Side.Left)
         var way = Velocity.X != 0 ? Math.Sign(Velocity.X) : Math.Sign(x + currentFixedPosition * page);
         var reached = (int)MathF.Round((x + Math.Min(page / 2, Math.Abs(Velocity.X)) * way) / page);
         totalDeltaTime = 0;
-        if (reached + currentFixedPosition == 0)
-        {
-            goToDestination = currentFixedPosition;
-            return;
-        }
-
-        goToDestination = currentFixedPosition - way;
-        onChangeFixedPosition?.Invoke(goToDestination);
+        var last = (int)MathF.Round(Content.Width / page) - 1;
+        goToDestination = reached + currentFixedPosition == 0 ? currentFixedPosition : Math.Clamp(currentFixedPosition - way, 0, last);
+        if (goToDestination != currentFixedPosition)
+            onChangeFixedPosition?.Invoke(goToDestination);
     }
 }

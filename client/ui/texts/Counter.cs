@@ -62,7 +62,12 @@ public sealed class Counter : UI
         buttonAdd?.Place(Width - Height + 2, -1, Height, Height + 4);
     }
 
-    protected override void Vanished() => Show(Value);
+    protected override void Vanished()
+    {
+        player.Stop();
+        icon.Scale = new(1);
+        Show(Value);
+    }
 
     private void Show(int amount)
     {

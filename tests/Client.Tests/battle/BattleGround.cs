@@ -12,7 +12,7 @@ namespace Client.Tests.Battles;
 /// <summary>A battle on a stage, whose worker follows the frames.</summary>
 internal sealed class BattleGround : IDisposable
 {
-    private readonly FakeTimeProvider time = new();
+    private readonly FakeTimeProvider time = new(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
 
     /// <param name="start">Begins the battle, once its clock runs.</param>
     /// <param name="isReplay">Watches it instead of playing.</param>

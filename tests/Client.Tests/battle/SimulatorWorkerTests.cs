@@ -15,7 +15,7 @@ public class SimulatorWorkerTests
 {
     private const int TotalSteps = 2400;
 
-    private readonly FakeTimeProvider time = new();
+    private readonly FakeTimeProvider time = new(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
     private readonly SampleBattle service;
 
     public SimulatorWorkerTests()

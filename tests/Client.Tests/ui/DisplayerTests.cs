@@ -145,9 +145,25 @@ public class DisplayerTests
     }
 
     [Fact]
+    public void Free_chests_that_came_while_the_player_was_away_are_counted_once()
+    {
+        var game = SampleGame.Start();
+        var (player, interval) = (game.Service.PlayerData, Simulation.Chests.ChestData.SecondsBetweenFreeChests);
+        (player.FreeChestAmount, player.FreeChestNextTime) = (0, Simulation.Utils.Const.DateTimeToSeconds(DateTime.UtcNow.AddSeconds(-1.5 * interval)));
+        using var host = Given.Stage(new FreeChestController());
+        Assert.Equal(1, player.FreeChestAmount);
+
+        player.FreeChestAmount = 3;
+        MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
+        game.Later = TimeSpan.FromSeconds(interval);
+        host.Seconds(0.5f);
+        Assert.Equal(3, player.FreeChestAmount);
+    }
+
+    [Fact]
     public void Gifts_of_one_friend_become_one_notice()
     {
-        SampleGame.Start();
+        var game = SampleGame.Start();
         var heard = new List<NotificationMessageData>();
         MessageHandlerDelegate listen = message => heard.Add((NotificationMessageData)message!);
         MessageManager.AttachListener(MessageTypes.AddInGameNotification, listen);
@@ -162,13 +178,16 @@ public class DisplayerTests
         MessageManager.SendMessage(MessageTypes.OfflineEventSent, now: true);
         Assert.Equal(((int)CardTypes.Footman, 2), (whileAway![friend].CardType, whileAway[friend].Amount));
 
+        // A clan member's name is golden with the pass, whatever the news say.
+        game.Clan = new() { Members = { new ClanProfileData { Profile = new() { PlayerId = friend, PassSeasonNumber = Simulation.Seasons.SeasonData.Current.SeasonNumber } } } };
         Give(CardTypes.Footman);
         host.Seconds(1);
         while (MessageManager.HasQueued)
             MessageManager.DeliverQueued();
         MessageManager.DetachListener(MessageTypes.AddInGameNotification, listen);
         Assert.Equal("1", Assert.Single(heard).tagValues[2]);
-        Assert.DoesNotContain('<', heard[0].tagValues[0]);
+        Assert.StartsWith("<font", heard[0].tagValues[0]);
+        Assert.DoesNotContain("<b>", heard[0].tagValues[0]);
     }
 
     [Theory]

@@ -2,8 +2,8 @@ using Content;
 using Engine;
 using Language;
 using OrvClient;
-using OrvClient.Services.DataFiles;
 using OrvClient.UI;
+using Simulation.Files;
 
 namespace Client.Tests.UI;
 
@@ -16,7 +16,7 @@ internal static class Given
     public static void Content()
     {
         StarterContent.Write(folder, DateTime.UtcNow);
-        foreach (var file in NetworkDataFilesService.filesToLoad)
+        foreach (var file in FileLoadDefinition.clientFiles)
             file.Load(folder);
     }
 

@@ -56,6 +56,23 @@ public class PagesTests
     }
 
     [Fact]
+    public void There_is_nothing_behind_the_last_page()
+    {
+        using var host = Given.Stage(pages);
+        pages.MoveToPosition(3);
+        host.Frames();
+        host.Press(new(300, 640));
+        host.Move(new(320, 640));
+        host.Move(new(500, 640));
+        host.Move(new(410, 640));
+        host.Move(new(320, 640));
+        host.Release(new(320, 640));
+        host.Seconds(1.1f);
+
+        Assert.Equal(["rests on 3"], heard);
+    }
+
+    [Fact]
     public void The_game_can_jump_to_a_page_or_glide_there()
     {
         using var host = Given.Stage(pages);

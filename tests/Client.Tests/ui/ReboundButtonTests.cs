@@ -42,6 +42,22 @@ public class ReboundButtonTests
     }
 
     [Fact]
+    public void A_button_that_is_hidden_under_the_finger_comes_back_as_it_was()
+    {
+        var block = Kit.Gold(null).Place(100, 300, 400, 108);
+        using var host = Given.Stage(block);
+        var normal = block.TargetGraphic!.Sprite;
+        host.Press(block.ToView(block.Size / 2));
+        Assert.NotEqual(normal, block.TargetGraphic.Sprite);
+
+        block.Active = false;
+        host.Release(Vector2.Zero);
+        block.Active = true;
+
+        Assert.Equal((normal, false), (block.TargetGraphic.Sprite, block.IsPressed));
+    }
+
+    [Fact]
     public void A_disabled_button_only_tells_that_it_was_pressed()
     {
         using var host = Given.Stage(button);

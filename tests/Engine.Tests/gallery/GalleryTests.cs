@@ -22,4 +22,19 @@ public class GalleryTests
         host.Key(Keys.Escape);
         host.Find("Text fields");
     }
+
+    [Fact]
+    public void Comes_back_from_a_scene_that_a_page_leads_to()
+    {
+        var gallery = new Gallery(EnginePages.All);
+        using var host = new TestHost(gallery);
+        host.Tap("Buttons");
+        host.Stage.Load(new("Battle", static () => new Label("Elsewhere")));
+        host.Frames();
+        host.Find("Elsewhere");
+
+        host.Key(Keys.Escape);
+        host.Find("Text fields");
+        Assert.Equal([gallery], host.Stage.Roots);
+    }
 }

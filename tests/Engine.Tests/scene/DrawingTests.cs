@@ -16,6 +16,16 @@ public sealed class DrawingTests : IDisposable
         }
     }
 
+    private sealed class Faulty : Node
+    {
+        protected override void Draw(SKCanvas canvas, float opacity)
+        {
+            canvas.Save();
+            canvas.ClipRect(default);
+            throw new InvalidOperationException("It can't be drawn.");
+        }
+    }
+
     private readonly SKBitmap picture = new(720, 1280);
     private readonly Stage stage = new();
     private readonly Node root = new();
@@ -74,6 +84,14 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(SKColors.Empty, At(292, 320));
         Assert.Equal(SKColors.Empty, At(250, 372));
         Assert.True(child.Contains(new(289, 1280 - 320)));
+    }
+
+    [Fact]
+    public void One_that_cannot_be_drawn_hides_no_other()
+    {
+        root.Add(new Faulty(), new Paint(SKColors.Red));
+
+        Assert.Equal(SKColors.Red, At(50, 50));
     }
 
     private SKColor At(int x, int y)

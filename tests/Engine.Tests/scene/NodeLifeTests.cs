@@ -124,6 +124,29 @@ public class NodeLifeTests
     }
 
     [Fact]
+    public void What_a_routine_waits_for_ends_with_it()
+    {
+        IEnumerator Inner()
+        {
+            while (true)
+            {
+                lines.Add("step");
+                yield return null;
+            }
+        }
+        IEnumerator Outer()
+        {
+            yield return Inner();
+        }
+
+        var routine = root.Run(Outer());
+        routine.Stop();
+        Frames(2);
+
+        Assert.Equal(["step"], lines);
+    }
+
+    [Fact]
     public void A_time_scale_of_0_stops_game_time_waits_only()
     {
         IEnumerator After(Wait wait, string line)

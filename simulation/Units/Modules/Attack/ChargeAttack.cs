@@ -29,7 +29,8 @@ internal sealed class ChargeAttack : BaseAttack
 
     public override UnitStates Step(int currentStep)
     {
-        if (!movement.isCharging)
+        // The enemy it ran at may have been the last.
+        if (!movement.isCharging || unit.Target == null)
         {
             stepCount++;
             return BaseStep();
