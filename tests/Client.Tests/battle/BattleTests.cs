@@ -131,6 +131,21 @@ public class BattleTests
     }
 
     [Fact]
+    public void A_zone_opens_with_its_tower_and_closes_when_the_tower_stands_again()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 2);
+        var zones = ground.Host.Stage.Roots[0].Find<RestrictedZoneController>()!;
+        bool[] Closed() => [zones.IsRestricted(14, 2), zones.IsRestricted(16, 2), zones.IsRestricted(16, 15), zones.IsRestricted(31, 9)];
+
+        Assert.Equal([false, true, true, true], Closed());
+        zones.ChangeRestricteZone([true, false, true]);
+        Assert.Equal([false, false, true, true], Closed());
+        zones.ChangeRestricteZone([true, true, true]);
+        Assert.Equal([false, true, true, true], Closed());
+    }
+
+    [Fact]
     public void A_replay_plays_pauses_hurries_and_begins_again()
     {
         using var ground = new BattleGround(static () => new SampleBattle(firstStep: 2400), isReplay: true);
