@@ -48,7 +48,9 @@ public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float
     {
         var matrix = canvas.TotalMatrix;
         var onScreen = matrix.MapRect(place);
-        if (!IsUpright(matrix) || MathF.Abs(onScreen.Width - Part.Width) >= 1 || MathF.Abs(onScreen.Height - Part.Height) >= 1)
+        // Baking rounds up, and so may whoever asked for the size.
+        const float rounding = 1.5f;
+        if (!IsUpright(matrix) || MathF.Abs(onScreen.Width - Part.Width) > rounding || MathF.Abs(onScreen.Height - Part.Height) > rounding)
             return false;
 
         onScreen = SKRect.Create(MathF.Round(onScreen.Left), MathF.Round(onScreen.Top), Part.Width, Part.Height);
