@@ -50,7 +50,7 @@ public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float
         var onScreen = matrix.MapRect(place);
         // Baking rounds up, and so may whoever asked for the size.
         const float rounding = 1.5f;
-        if (!IsUpright(matrix) || MathF.Abs(onScreen.Width - Part.Width) > rounding || MathF.Abs(onScreen.Height - Part.Height) > rounding)
+        if (!IsAsBaked(matrix) || MathF.Abs(onScreen.Width - Part.Width) > rounding || MathF.Abs(onScreen.Height - Part.Height) > rounding)
             return false;
 
         onScreen = SKRect.Create(MathF.Round(onScreen.Left), MathF.Round(onScreen.Top), Part.Width, Part.Height);
@@ -60,7 +60,9 @@ public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float
         return true;
     }
 
-    private static bool IsUpright(SKMatrix matrix) => matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
+    /// <summary>Neither turned nor growing just now: a pixel for a pixel.</summary>
+    private bool IsAsBaked(SKMatrix matrix) =>
+        matrix is { SkewX: 0, SkewY: 0 } && MathF.Abs(matrix.ScaleX / Scale - 1) < 0.001f && MathF.Abs(matrix.ScaleY / Scale - 1) < 0.001f;
 
     private void DrawNinePart(SKCanvas canvas, SKRect place, SKPaint paint, bool isSharp)
     {
@@ -68,7 +70,7 @@ public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float
         var corner = (int)((Corner + Margin) * Scale);
         canvas.Save();
         var matrix = isSharp ? canvas.TotalMatrix : default;
-        if (isSharp && IsUpright(matrix) && MathF.Abs(matrix.ScaleX / Scale - 1) < 0.001f && MathF.Abs(matrix.ScaleY / Scale - 1) < 0.001f)
+        if (isSharp && IsAsBaked(matrix))
         {
             var onScreen = SKRectI.Round(matrix.MapRect(place));
             canvas.ResetMatrix();
