@@ -50,11 +50,7 @@ public sealed class LanguageConfig
 
     public SystemLanguage GetLanguage() => availableLanguages[currentLanguage];
 
-    /// <summary>The game runs without cultures, so it reads what they would be made from.</summary>
-    private static SystemLanguage OfMachine()
-    {
-        string[] variables = ["LC_ALL", "LC_MESSAGES", "LANG"];
-        var locale = variables.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value));
-        return locale?.StartsWith("es", StringComparison.OrdinalIgnoreCase) == true ? SystemLanguage.Spanish : SystemLanguage.English;
-    }
+    private static SystemLanguage OfMachine() => Platform.Languages.FirstOrDefault(static language => language is "es" or "en") == "es"
+        ? SystemLanguage.Spanish
+        : SystemLanguage.English;
 }

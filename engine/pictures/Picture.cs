@@ -19,6 +19,10 @@ public class Picture : Node
     private bool isFiltered;
     private SKPath? wedge;
 
+    // The texture in its filtered colours, and how often it was drawn before there was one.
+    private (Texture? From, SKColorFilter? Filter, Texture? Texture) recoloured;
+    private int drawnFiltered;
+
     public Picture() { }
 
     /// <summary>A picture in the texture's own size, to be placed.</summary>
@@ -96,6 +100,9 @@ public class Picture : Node
     /// <summary>Clips move it, so that something gleams.</summary>
     public Shine Shine { get; set; }
 
+    /// <summary>Lies on whole pixels of the screen. For pictures that stand still.</summary>
+    protected virtual bool IsSharp => false;
+
     public override float PreferredWidth => Texture?.Size.X ?? base.PreferredWidth;
     public override float PreferredHeight => Texture?.Size.Y ?? base.PreferredHeight;
 
@@ -107,6 +114,7 @@ public class Picture : Node
     protected override void Free()
     {
         ForgetWedge();
+        ForgetRecoloured();
         if (ownsFilter)
             filter?.Dispose();
         filter = null;
@@ -121,7 +129,8 @@ public class Picture : Node
 
         if (KeepsAspect && Texture != null)
             place = place.AspectFit(new(Texture.Size.X, Texture.Size.Y));
-        var paint = Paints.Picture(opacity * Shift.Opacity * Color.Alpha / 255, Filter());
+        var shown = Filter() == null || Texture == null ? Texture : Recolour(canvas, Texture);
+        var paint = Paints.Picture(opacity * Shift.Opacity * Color.Alpha / 255, shown == Texture ? filter : null);
         var isCut = Filling != Fillings.Whole && FillAmount < 1;
         if (isCut || FlipX || FlipY)
             canvas.Save();
@@ -130,13 +139,13 @@ public class Picture : Node
         if (FlipX || FlipY)
             canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, place.MidX, place.MidY);
 
-        if (Texture == null)
+        if (shown == null)
         {
             paint.Color = Color.WithAlpha(paint.Color.Alpha);
             canvas.DrawRect(place, paint);
         }
         else
-            Texture.Draw(canvas, place, paint);
+            shown.Draw(canvas, place, paint, IsSharp);
 
         if (Shine.Intensity > 0 && Texture != null)
             Gleam(canvas, place, opacity);
@@ -198,6 +207,32 @@ public class Picture : Node
     {
         wedge?.Dispose();
         wedge = null;
+    }
+
+    /// <summary>
+    /// A graphics card filters colours in passing, but the processor takes ten times as long for it as for the picture. So
+    /// it does it once, if the colours stay.
+    /// </summary>
+    private Texture Recolour(SKCanvas canvas, Texture texture)
+    {
+        const int isStill = 3;
+        if (canvas.Context != null || texture.Image.Handle == 0)
+            return texture;
+        if (recoloured.From != texture || recoloured.Filter != filter)
+        {
+            ForgetRecoloured();
+            recoloured = (texture, filter, null);
+        }
+        if (recoloured.Texture == null && ++drawnFiltered < isStill)
+            return texture;
+        return recoloured.Texture ??= texture.With(filter!);
+    }
+
+    private void ForgetRecoloured()
+    {
+        recoloured.Texture?.Dispose();
+        recoloured = default;
+        drawnFiltered = 0;
     }
 
     /// <summary>The shift first, then the tint.</summary>

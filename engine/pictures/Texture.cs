@@ -24,28 +24,64 @@ public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float
     internal static readonly SKSamplingOptions Linear = new(SKFilterMode.Linear);
 
     /// <summary>Draws it into a rectangle that its margin reaches beyond; with corners, they keep their shape.</summary>
-    public void Draw(SKCanvas canvas, SKRect place, SKPaint paint)
+    /// <param name="isSharp">
+    /// Moves it by half a pixel at most, so that its pixels are those of the screen wherever it is shown as large as it
+    /// was baked. What glides slowly would tremble.
+    /// </param>
+    public void Draw(SKCanvas canvas, SKRect place, SKPaint paint, bool isSharp = false)
     {
         // The art of a battle may go while somebody still shows it.
         if (Image.Handle == 0)
             return;
         if (Corner > 0)
         {
-            DrawNinePart(canvas, place, paint);
+            DrawNinePart(canvas, place, paint, isSharp);
             return;
         }
         var size = Size;
         place.Inflate(Margin * place.Width / size.X, Margin * place.Height / size.Y);
-        canvas.DrawImage(Image, Part, place, Linear, paint);
+        if (!isSharp || !DrawSharp(canvas, place, paint))
+            canvas.DrawImage(Image, Part, place, Linear, paint);
     }
 
-    private void DrawNinePart(SKCanvas canvas, SKRect place, SKPaint paint)
+    private bool DrawSharp(SKCanvas canvas, SKRect place, SKPaint paint)
+    {
+        var matrix = canvas.TotalMatrix;
+        var onScreen = matrix.MapRect(place);
+        // Baking rounds up, and so may whoever asked for the size.
+        const float rounding = 1.5f;
+        if (!IsAsBaked(matrix) || MathF.Abs(onScreen.Width - Part.Width) > rounding || MathF.Abs(onScreen.Height - Part.Height) > rounding)
+            return false;
+
+        onScreen = SKRect.Create(MathF.Round(onScreen.Left), MathF.Round(onScreen.Top), Part.Width, Part.Height);
+        canvas.ResetMatrix();
+        canvas.DrawImage(Image, Part, onScreen, SKSamplingOptions.Default, paint);
+        canvas.SetMatrix(matrix);
+        return true;
+    }
+
+    /// <summary>Neither turned nor growing just now: a pixel for a pixel.</summary>
+    private bool IsAsBaked(SKMatrix matrix) =>
+        matrix is { SkewX: 0, SkewY: 0 } && MathF.Abs(matrix.ScaleX / Scale - 1) < 0.001f && MathF.Abs(matrix.ScaleY / Scale - 1) < 0.001f;
+
+    private void DrawNinePart(SKCanvas canvas, SKRect place, SKPaint paint, bool isSharp)
     {
         place.Inflate(Margin, Margin);
         var corner = (int)((Corner + Margin) * Scale);
         canvas.Save();
-        canvas.Translate(place.Left, place.Top);
-        canvas.Scale(1 / Scale);
+        var matrix = isSharp ? canvas.TotalMatrix : default;
+        if (isSharp && IsAsBaked(matrix))
+        {
+            var onScreen = SKRectI.Round(matrix.MapRect(place));
+            canvas.ResetMatrix();
+            canvas.Translate(onScreen.Left, onScreen.Top);
+            place = SKRect.Create(onScreen.Width / Scale, onScreen.Height / Scale);
+        }
+        else
+        {
+            canvas.Translate(place.Left, place.Top);
+            canvas.Scale(1 / Scale);
+        }
         canvas.DrawImageNinePatch(
             Whole, new(corner, corner, Part.Width - corner, Part.Height - corner),
             SKRect.Create(place.Width * Scale, place.Height * Scale), SKFilterMode.Linear, paint);
@@ -54,6 +90,14 @@ public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float
 
     // Only a whole image can be drawn in nine parts.
     private SKImage Whole => field ??= Part.Size == Image.Info.Size ? Image : Image.Subset(Part);
+
+    /// <summary>A copy in other colours.</summary>
+    internal Texture With(SKColorFilter filter)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Part.Width, Part.Height));
+        surface.Canvas.DrawImage(Image, Part, SKRect.Create(Part.Width, Part.Height), SKSamplingOptions.Default, Paints.Picture(1, filter));
+        return new(surface.Snapshot(), Scale, Margin, Corner);
+    }
 
     /// <summary>Frees the pixels, also those of the other parts of the image. Pictures that still show it stay empty.</summary>
     public void Dispose() => Image.Dispose();

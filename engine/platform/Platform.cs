@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using SDL;
+
 namespace Engine;
 
 /// <summary>
@@ -8,6 +11,19 @@ public sealed class Platform(string folder)
 {
     /// <summary>Where the game keeps its files, one folder a user.</summary>
     public string Folder { get; } = folder;
+
+    /// <summary>What the player has told the system to speak, like "es", the dearest first.</summary>
+    public static unsafe IReadOnlyList<string> Languages
+    {
+        get
+        {
+            using var locales = SDL3.SDL_GetPreferredLocales();
+            var languages = new string[locales?.Count ?? 0];
+            for (var i = 0; i < languages.Length; i++)
+                languages[i] = Marshal.PtrToStringUTF8((nint)locales![i].language) ?? "";
+            return languages;
+        }
+    }
 
     public Preferences Preferences { get; } = new(Path.Combine(folder, "preferences.json"));
     public Web Web { get; init; } = new();

@@ -21,6 +21,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private readonly IWindowSurface surface;
     private readonly SoundCard card;
     private ulong lastFrame;
+    private ulong nextFrame;
     private Vector2 mouse;
     private bool isMinimised;
     private volatile bool isAskedToEnd;
@@ -114,10 +115,12 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         }
         stage.EndFrame();
 
-        // The display may not wait for its refresh.
-        var (spent, least) = (SDL_GetTicksNS() - now, 1_000_000_000 / (ulong)Math.Max(1, FrameRate));
-        if (spent < least && !isMinimised)
-            SDL_DelayPrecise(least - spent);
+        // The display may not wait for its refresh. Counted from frame to frame, what a sleep takes too long doesn't add
+        // up, so that nobody has to spin until the very moment.
+        nextFrame = Math.Max(nextFrame + 1_000_000_000 / (ulong)Math.Max(1, FrameRate), now);
+        var end = SDL_GetTicksNS();
+        if (nextFrame > end && !isMinimised)
+            SDL_DelayNS(nextFrame - end);
     }
 
     /// <summary>What the player sees, in the window's pixels.</summary>

@@ -54,6 +54,7 @@ public static class Motions
             piece.Run(Steps(piece, i));
         }
 
+        to.Above<Counter>()?.Await(FlightSeconds);
         flight.Destroy(FlightSeconds * 2 + count * FlightDelay);
 
         IEnumerator Steps(Node piece, int index)

@@ -45,6 +45,8 @@ public class ImageHSBA : Picture
     public override float PreferredWidth => AnchorMin.X == AnchorMax.X ? Width : 0;
     public override float PreferredHeight => AnchorMin.Y == AnchorMax.Y ? Height : 0;
 
+    protected override bool IsSharp => true;
+
     public void ResetColor()
     {
         CustomColor = null;

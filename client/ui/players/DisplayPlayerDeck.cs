@@ -19,7 +19,7 @@ public sealed class DisplayPlayerDeck : UI
 
     public DisplayPlayerDeck()
     {
-        this.High(366);
+        this.High(376);
         Add(new ImageHSBA(Sprites.Tray));
         Add(cardDisplayers);
         Add(Kit.Text(Words.Deck, 26).On(SkiaSharp.SKTextAlign.Left).Place(20, 8, 300, 36), Kit.Icon(Treasure.Elixir), textAvarageCost);
@@ -47,8 +47,8 @@ public sealed class DisplayPlayerDeck : UI
     {
         var width = (Width - 24) / InRow;
         for (var i = 0; i < Cards; i++)
-            cardDisplayers[i].Place(12 + i % InRow * width + 4, 40 + i / InRow * 160, width - 8, 158);
-        Children[^2].Place(Width - 110, 0, 48, 48);
+            cardDisplayers[i].Place(12 + i % InRow * width + 4, 50 + i / InRow * 160, width - 8, 158);
+        Children[^2].Place(Width - 108, 4, 42, 42);
         textAvarageCost.Place(Width - 66, 8, 56, 36);
     }
 

@@ -42,9 +42,9 @@ public sealed class DisplayPlayerLevelTowers : UI
         {
             this.type = type;
             Grow = 1;
-            Add(new ImageHSBA(Sprites.Tray), Kit.Icon(picture).Place(4, 8, 104, 106));
-            Add(Kit.Icon(Stats.Heart).Place(106, 16, 40, 40), textHP.Place(147, 16, 70, 40), Kit.Icon(Stats.Damage).Place(216, 16, 40, 40), textDamage.Place(257, 16, 56, 40));
-            Add(Kit.Icon(Stats.Speed).Place(106, 66, 40, 40), textAttackSpeed.Place(147, 66, 70, 40), Kit.Icon(Stats.Range).Place(216, 66, 40, 40), textRange.Place(257, 66, 56, 40));
+            Add(new ImageHSBA(Sprites.Tray), Kit.Icon(picture).Place(2, 10, 98, 100));
+            Add(Kit.Icon(Stats.Heart).Place(104, 20, 32, 32), textHP.Place(143, 16, 68, 40), Kit.Icon(Stats.Damage).Place(216, 20, 32, 32), textDamage.Place(256, 16, 50, 40));
+            Add(Kit.Icon(Stats.Speed).Place(104, 70, 32, 32), textAttackSpeed.Place(143, 66, 68, 40), Kit.Icon(Stats.Range).Place(216, 70, 32, 32), textRange.Place(256, 66, 50, 40));
         }
 
         public void Refresh(int level)

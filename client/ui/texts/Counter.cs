@@ -15,6 +15,7 @@ public sealed class Counter : UI
     private readonly ClipPlayer player;
     private int shown;
     private bool isKnown;
+    private double waitsUntil;
 
     public Counter(Action<Brush> icon, Action? add)
     {
@@ -54,6 +55,11 @@ public sealed class Counter : UI
                 .At(Seconds, () => Show(Value)));
         }
     }
+
+    /// <summary>Holds the count until what flies here arrives.</summary>
+    public void Await(float seconds) => waitsUntil = Stage.RealTime + seconds;
+
+    protected override void Update() => player.Speed = Stage.RealTime < waitsUntil ? 0 : 1;
 
     protected override void Resized()
     {

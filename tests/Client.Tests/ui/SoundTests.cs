@@ -43,6 +43,13 @@ public class SoundTests
         sound.PlayMusic(Music.Battle, 1, loop: true, () => started++);
         host.Seconds(1.1f);
         Assert.Equal(2, started);
+
+        // What has faded away is not heard once more before the next piece.
+        sound.StopBattleMusic();
+        host.Seconds(1.1f);
+        sound.PlayMainMusic();
+        host.Frames(2);
+        Assert.Equal(SoundGroup.Silence, host.Stage.Mixer.Music.Decibels);
     }
 
     [Fact]

@@ -85,7 +85,25 @@ public class PictureTests
         Assert.Equal(SKColors.Lime, canvas.At(30, 35));
 
         picture.Color = new(0, 0, 255);
-        Assert.Equal(new SKColor(0, 0, 48), canvas.At(50, 10));
+        // From the third time on, it shows a copy in these colours.
+        for (var i = 0; i < 5; i++)
+            Assert.Equal(new SKColor(0, 0, 48), canvas.At(50, 10));
+        picture.Color = new(255, 0, 0);
+        Assert.Equal(new SKColor(232, 0, 0), canvas.At(50, 10));
+    }
+
+    [Fact]
+    public void A_sharp_picture_lies_on_whole_pixels()
+    {
+        using var canvas = new Canvas(new Sharp(flag).Place(10.4f, 9.6f, 40.3f, 40));
+
+        Assert.Equal(new SKRectI(10, 10, 50, 50), canvas.Ink());
+        Assert.Equal((red, SKColors.Blue), (canvas.At(29, 40), canvas.At(30, 40)));
+    }
+
+    private sealed class Sharp(Texture texture) : Picture(texture)
+    {
+        protected override bool IsSharp => true;
     }
 
     [Fact]
