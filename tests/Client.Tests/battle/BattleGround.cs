@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Tests.UI;
 using Engine;
+using Language;
 using Microsoft.Extensions.Time.Testing;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
@@ -21,6 +22,7 @@ internal sealed class BattleGround : IDisposable
         Given.Content();
         MessageManager.Initialize();
         Window.CleanHistory();
+        LanguageConfig.Instance.SetLanguage(0);
         ServiceProvider.host = new(new Platform(Path.Combine(Path.GetTempPath(), $"battle-tests-{Guid.NewGuid():N}"))) { Time = time };
         Host = new(BattlePages.Begin(() => Service = start(), isReplay));
     }
