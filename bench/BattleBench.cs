@@ -25,8 +25,18 @@ internal static class BattleBench
         foreach (var file in FileLoadDefinition.clientFiles)
             file.Load(folder);
 
+        // The second time with all pictures baked, as behind the loading screen.
+        for (var i = 0; i < 2; i++)
+        {
+            var begin = TimeProvider.System.GetTimestamp();
+            var scene = BattlePages.Begin(static () => new SampleBattle());
+            new Stage().Add(scene);
+            Console.WriteLine($"The scene stands after {TimeProvider.System.GetElapsedTime(begin).TotalMilliseconds:0} ms");
+            scene.Destroy();
+        }
+
         // Only so much elixir brings so many.
-        MatchData.Data[(int)MatchTypes.Normal].InitialElixirInterval = 3;
+        MatchData.Data[(int)MatchTypes.Normal].InitialElixirInterval = 4;
         var stage = new Stage();
         SampleBattle server = null!;
         stage.Add(BattlePages.Begin(() => server = new(firstStep: 500, deck: swarms, skill: Skill.Master with { ThinkingTime = 1 }) { FollowsFrames = false }));

@@ -1,10 +1,14 @@
 using Engine;
+using Look;
+using OrvClient.Services;
+using Simulation.Cards;
+using SkiaSharp;
 
 namespace OrvClient.Battles;
 
 /// <summary>
-/// Where the menu hands over. By now <see cref="Services.ServiceProvider.battleService"/> holds the battle's message, and
-/// the pictures of its arena, towers and cards are in <see cref="ConfigExtraData"/>.
+/// Where the menu hands over. By now <see cref="ServiceProvider.battleService"/> holds the battle's message, and the
+/// pictures of its arena, towers and cards are in <see cref="ConfigExtraData"/>.
 /// </summary>
 public static class BattleScene
 {
@@ -12,5 +16,26 @@ public static class BattleScene
 
     public static Scene Replay => new("Replay", static () => new ReplayManager(), Prepare);
 
-    private static void Prepare(IProgress<float> progress) => Reels.Load();
+    /// <summary>All that would hold up a frame when it is seen or heard for the first time.</summary>
+    private static void Prepare(IProgress<float> progress) => Parallel.Invoke(
+        Reels.Load,
+        static () => _ = Music.Battle,
+        static () => _ = Music.Overtime,
+        static () => _ = new[] { Sounds.TowerFalls, Sounds.Explosion, Sounds.Thunder, Sounds.ArrowRain, Sounds.Victory, Sounds.Defeat, Sounds.Draw },
+        BakeHand);
+
+    private static void BakeHand()
+    {
+        var cards = ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.SelectMany(static player => player.Deck);
+        Parallel.ForEach(cards.Select(static card => card.Type).Distinct().Where(static type => CardData.TryGet(type, out _)), static type =>
+        {
+            if (!ConfigExtraData.TryGetCard(type, out var card))
+                return;
+            foreach (var size in new[] { PanelPlayerCards.CardSize, PanelPlayerCards.NextSize })
+            {
+                var window = new CardPlan(SKRect.Create(size), hasBar: false).Window;
+                card.cardImage.Bake(new(window.Width, window.Height));
+            }
+        });
+    }
 }

@@ -15,14 +15,15 @@ public sealed class ChatBattleManager : Node
 {
     private const int None = -1;
     private const float PageWidth = 560;
-    private const float PageHeight = 264;
+    private const float PageHeight = 268;
 
     private readonly Node panel = new() { Name = "Panel", Active = false };
     private readonly Row pages = new() { Name = "Pages" };
     private readonly Row points = new() { Spacing = 8, Alignment = Alignment.MiddleCenter };
     private readonly ScrollRectFixed scrollEmotes;
     private readonly BlockButton buttonOpenChat = Kit.Round(Signs.Chat);
-    private readonly BlockButton buttonMuteChat = new(Buttons.Plain, null, Signs.Mute) { Name = "Mute" };
+    private readonly BlockButton buttonMuteChat = new(Buttons.Plain) { Name = "Mute" };
+    private readonly ImageHSBA icoButtonMuteChat = new(Signs.Mute);
     private readonly BlockButton buttonScrollLeft = new(Buttons.Plain, null, Signs.Back, isRound: true) { Name = "Left" };
     private readonly BlockButton buttonScrollRight = new(Buttons.Plain, null, Signs.Arrow, isRound: true) { Name = "Right" };
     private readonly ImageHSBA icoMuteButtonOpenChat = new(Signs.Mute) { Active = false };
@@ -40,7 +41,7 @@ public sealed class ChatBattleManager : Node
         var buttonHideChat = new HideArea(Close);
         var frame = new ImageHSBA(Sprites.Window) { Touchable = true, Name = "Ground" };
         frame.Add(
-            scrollEmotes.Place(68, 32, PageWidth, PageHeight), buttonScrollLeft.Place(14, 130, 58, 62), buttonScrollRight.Place(624, 130, 58, 62),
+            scrollEmotes.Place(68, 28, PageWidth, PageHeight), buttonScrollLeft.Place(14, 130, 58, 62), buttonScrollRight.Place(624, 130, 58, 62),
             points.Place(198, 300, 300, 20), buttonMuteChat.Place(566, 330, 98, 150));
         foreach (var (i, type) in Enum.GetValues<TextEmoteTypes>().Index())
             if (ConfigExtraData.TryGetTextEmote((int)type, out var phrase))
@@ -52,6 +53,7 @@ public sealed class ChatBattleManager : Node
             }
 
         panel.Add(buttonHideChat, frame.Place(12, 560, 696, 512));
+        buttonMuteChat.Face.Add(icoButtonMuteChat.Sized(64, 64));
         buttonOpenChat.Face.Add(icoMuteButtonOpenChat.Place(40, 36, 36, 36));
         Add(buttonOpenChat.Place(630, 984, 76, 80), panel);
 
@@ -142,7 +144,7 @@ public sealed class ChatBattleManager : Node
     {
         muted = !muted;
         icoMuteButtonOpenChat.Active = muted;
-        buttonMuteChat.Icon!.Sprite = Sprite.Icon(muted ? Signs.Sound : Signs.Mute);
+        icoButtonMuteChat.Sprite = Sprite.Icon(muted ? Signs.Sound : Signs.Mute);
         MessageManager.SendMessage(MessageTypes.ChatIngameStatusChange, muted ? BoolMessage.trueMessage : BoolMessage.falseMessage);
         Close();
     }
@@ -153,24 +155,5 @@ public sealed class ChatBattleManager : Node
     private sealed class HideArea(Action hide) : Node, IPointerClick
     {
         public void OnPointerClick(PointerEvent e) => hide();
-    }
-}
-
-/// <summary>One page of emotes; places without one are empty.</summary>
-public sealed class EmoteContainerInGame : Node
-{
-    public const int PageSize = 8;
-
-    public EmoteContainerInGame(IReadOnlyList<int> ids, Action<int> onClicked)
-    {
-        for (var i = 0; i < PageSize; i++)
-        {
-            var id = i < ids.Count ? ids[i] : -1;
-            var displayer = new EmoteDisplayer();
-            if (id == -1)
-                displayer.SetEmptlyBattle();
-            displayer.Initialize(_ => onClicked(id), id);
-            Add(displayer.Place(5 + i % 4 * 140, i / 4 * 132, 130, 122));
-        }
     }
 }

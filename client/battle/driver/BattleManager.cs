@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Numerics;
 using Engine;
 using Google.Protobuf;
+using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -9,6 +10,7 @@ using OrvClient.Services.Battle;
 using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Messages;
+using Simulation.States;
 using Simulation.Utils;
 using static Simulation.Messages.BattleMessage.Types;
 using static Simulation.Messages.PlayerInput.Types;
@@ -154,7 +156,7 @@ public sealed class BattleManager : BattleManagerBase
                     RemoveGhost(input.InputId);
     }
 
-    protected override void StepDrawn(Simulation.States.SimulationStepState state)
+    protected override void StepDrawn(SimulationStepState state)
     {
         while (stamped.TryDequeue(out var own))
             awaited.Add(own);
@@ -238,7 +240,7 @@ public sealed class BattleManager : BattleManagerBase
         waiting.Ghost.ShutDown();
     }
 
-    private void OnCannotConnectToServer(IMessage? message) => Add(new CanvasBattleLost(Language.Words.NoConnectionText));
+    private void OnCannotConnectToServer(IMessage? message) => Add(new CanvasBattleLost(Words.NoConnectionText));
 
     private void Leave(IMessage? message) => Menu();
 }

@@ -1,8 +1,11 @@
 using Engine;
+using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using Simulation.Matches;
 using Simulation.Messages;
 using Simulation.States;
+using Simulation.Utils;
 
 namespace OrvClient.Battles;
 
@@ -44,13 +47,13 @@ public abstract partial class BattleManagerBase
         if (worker.Failure != null && !finished)
         {
             finished = true;
-            Add(new CanvasBattleLost(Language.Words.BattleBroken));
+            Add(new CanvasBattleLost(Words.BattleBroken));
         }
     }
 
     /// <summary>Where a card is going to appear.</summary>
     /// <param name="board">In the local view.</param>
-    protected void ShowClock(Simulation.Utils.Vector2i board, int cardType, TeamColorPrefabData team)
+    protected void ShowClock(Vector2i board, int cardType, TeamColorPrefabData team)
     {
         if (ClockMotor.SpawnSeconds(cardType) > 0)
             Board.Add(new ClockMotor(positionTransformer.BoardToWorldPos(board), cardType, team.customColor.rgbColor));
@@ -76,7 +79,7 @@ public abstract partial class BattleManagerBase
 
         var isRebuilt = drawn != course;
         if (isRebuilt)
-            Rebuild(course);
+            Rebuild(course, state);
         UpdateState(state);
         if (isRebuilt || state.deadUnits.Length > 0)
             ruins.Show(state);
@@ -91,20 +94,31 @@ public abstract partial class BattleManagerBase
             hudController.SetCurrentTime(currentStep);
     }
 
-    private void Rebuild(Course course)
+    private void Rebuild(Course course, SimulationStepState state)
     {
         var isFirst = drawn == null;
         drawn = course;
         if (isFirst && !Singleton.Instance.IsTutorialRunning)
             hudController.SetFirstStep(currentStep);
 
-        foreach (var view in characters.Values)
-            view.Destroy();
-        characters.Clear();
-        foreach (var view in fxs.Values)
-            view.Destroy();
-        fxs.Clear();
         RestartRepresentation(course);
+
+        // What a late input has changed goes. Everybody else fights on, without starting anew.
+        foreach (var (id, view) in characters)
+        {
+            if (state.units.Any(unit => unit.id == id && (unit.type, unit.team) == (view.State.type, view.State.team)))
+                continue;
+            view.Destroy();
+            characters.Remove(id);
+        }
+
+        foreach (var (id, view) in fxs)
+        {
+            if (state.fxs.Any(fx => fx.id == id && (fx.fxType, fx.team) == (view.State.fxType, view.State.team)))
+                continue;
+            view.Destroy();
+            fxs.Remove(id);
+        }
     }
 
     private void UpdateState(SimulationStepState state)
@@ -126,7 +140,7 @@ public abstract partial class BattleManagerBase
 
         restrictedZoneController.ChangeRestricteZone(state.restrictedZone!.Value[myTeam]);
         foreach (var change in matchData.ModeChanges)
-            if (change.Step == state.step && change.ModeType == Simulation.Matches.ModeTypes.DoubleElixir)
+            if (change.Step == state.step && change.ModeType == ModeTypes.DoubleElixir)
                 Singleton.Instance.SoundPlayer.PlayBattleMusicIntense();
     }
 
@@ -190,7 +204,7 @@ public abstract partial class BattleManagerBase
             fxs.Remove(fx.id);
     }
 
-    internal TowerRuin? MakeRuin(int team, int type, Simulation.Utils.Vector2i place)
+    internal TowerRuin? MakeRuin(int team, int type, Vector2i place)
     {
         var (player, color) = team == myTeam ? (team0, teamColor0) : (team1, teamColor1);
         if (!ConfigExtraData.TryGetUnit(type, out var data) || SkinOf(data, type, player)?.ruin is not { } sheet)

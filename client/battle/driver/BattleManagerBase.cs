@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -12,6 +13,7 @@ using Simulation.Matches;
 using Simulation.Messages;
 using Simulation.Units;
 using Simulation.Utils;
+using SkiaSharp;
 
 namespace OrvClient.Battles;
 
@@ -24,6 +26,9 @@ public abstract partial class BattleManagerBase : Node
     private const float CameraSize = 20;
     private const float FinishDelay = 0.2f;
 
+    /// <summary>Seconds from one sound to the next of its kind.</summary>
+    private const float Pause = 0.07f;
+
     private readonly SimulatorWorker worker;
     private readonly Simulator simulator;
     private readonly IBattleService service = ServiceProvider.battleService;
@@ -33,6 +38,7 @@ public abstract partial class BattleManagerBase : Node
     private readonly RestrictedZoneController restrictedZoneController;
     private readonly CameraZoom cameraZoom;
     private readonly TowerRuins ruins;
+    private readonly Dictionary<Sound, double> lastHeard = [];
     private bool pauseSimulation;
 
     protected BattleManagerBase(Vector2 boardOffset, BattleHudController hud)
@@ -67,6 +73,7 @@ public abstract partial class BattleManagerBase : Node
         cameraZoom = new(Board);
         ruins = new(this, map);
         var (own, other) = (teamColor0.customColor.rgbColor, teamColor1.customColor.rgbColor);
+        Parallel.Invoke(() => ClockMotor.Load(own), () => ClockMotor.Load(other));
         Board.Add(
             new ArenaReferences(corner, arenaPrefabData?.arenaPrefab), restrictedZoneController,
             new UnitShadows(characters, own, other), new UnitMarks(characters, own, other));
@@ -162,8 +169,17 @@ public abstract partial class BattleManagerBase : Node
         Singleton.Instance.ArenaAssetManager.UnloadAll();
     }
 
+    /// <summary>What is heard from the board. Twenty swords at once sound like one.</summary>
+    public void PlaySound(Sound? clip, float scale = 1)
+    {
+        if (clip == null || Stage.RealTime - lastHeard.GetValueOrDefault(clip, -1) < Pause)
+            return;
+        lastHeard[clip] = Stage.RealTime;
+        Singleton.Instance.SoundPlayer.PlaySound(clip, scale);
+    }
+
     /// <summary>Dust where somebody has landed.</summary>
-    public void ShowSmoke(Vector3 place, float radius) => Board.Add(new FilmView(Look.Films.Landing)
+    public void ShowSmoke(Vector3 place, float radius) => Board.Add(new FilmView(Films.Landing)
     {
         Ground = place with { Z = place.Z + 0.0001f },
         Zoom = radius / 16,
@@ -216,7 +232,7 @@ public abstract partial class BattleManagerBase : Node
     }
 
     /// <summary>All that both decks can bring, and the towers.</summary>
-    private IEnumerable<(Look.SpriteSheet Sheet, SkiaSharp.SKColor Color)> Expected(BattleConfig config)
+    private IEnumerable<(SpriteSheet Sheet, SKColor Color)> Expected(BattleConfig config)
     {
         foreach (var player in config.PlayerInfos)
         {

@@ -86,7 +86,11 @@ public sealed class SimulatorWorker
     public void Stop() => running = false;
 
     /// <summary>The inputs of one step, from any thread.</summary>
-    public void Receive(BattleMessage message) => orders.Enqueue(() => Store(message.Step, [.. message.PlayerInputs]));
+    public void Receive(BattleMessage message)
+    {
+        if (message.Step >= 0)
+            orders.Enqueue(() => Store(message.Step, [.. message.PlayerInputs]));
+    }
 
     /// <summary>All inputs so far, after the link was lost.</summary>
     /// <param name="sent">All that the player has sent.</param>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Look;
 using Simulation.Cards;
@@ -11,22 +12,25 @@ public sealed class ClockMotor : FilmView
 {
     private const float Above = 58;
 
-    private static readonly Dictionary<SKColor, Film> clocks = [];
+    private static readonly ConcurrentDictionary<SKColor, Film> clocks = new();
 
     /// <param name="place">In the world.</param>
     public ClockMotor(Vector3 place, int cardType, SKColor team)
     {
-        if (!clocks.TryGetValue(team, out var clock))
-            clocks[team] = clock = Films.DeployClock(team);
-        Film = clock;
+        Film = Of(team);
         Ground = place with { Z = place.Z - 10 };
         Lift = Above;
         Seconds = SpawnSeconds(cardType);
     }
+
+    /// <summary>Baked before the battle for both colours.</summary>
+    public static void Load(SKColor team) => Reels.Of(Of(team));
 
     /// <summary>0 for spells: they act at once.</summary>
     public static float SpawnSeconds(int cardType) =>
         CardData.TryGet(cardType, out var card) && card.EffectDefinition.Type == EffectModules.Spawner
             ? card.EffectDefinition.SpawnerParameters.SpawnTime * Glide.StepSeconds
             : 0;
+
+    private static Film Of(SKColor team) => clocks.GetOrAdd(team, Films.DeployClock);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Look;
 using OrvClient.MessageSystem;
@@ -12,6 +13,8 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : Fil
     private PositionTransformer transformer = null!;
     private Glide glide;
 
+    public FXStepState State { get; private set; } = null!;
+
     public Sound? startClip { get; init; }
     public Sound? endClip { get; init; }
     public bool shakeCameraOnEnd { get; init; }
@@ -25,25 +28,24 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : Fil
     /// <summary>Stays for some seconds after its end.</summary>
     public float endExtraDuration { get; init; }
 
-    private static SoundManager Sound => Singleton.Instance.SoundPlayer;
-
     public void Init(FXStepState state, PositionTransformer positionTransformer, bool isOwn)
     {
         transformer = positionTransformer;
         IsReversed = runReverseOnEnemyTeam && !isOwn;
         glide = new(PlaceOf(state));
         Ground = glide.Place;
-        Sound.PlaySound(startClip);
+        BattleManagerBase.Instance.PlaySound(startClip);
     }
 
     public void Step(FXStepState state)
     {
+        State = state;
         glide.To(PlaceOf(state));
         if (!state.finished)
             return;
 
         glide.Stop();
-        Sound.PlaySound(endClip);
+        BattleManagerBase.Instance.PlaySound(endClip);
         if (shakeCameraOnEnd)
             MessageManager.SendMessage(MessageTypes.ShakeCamera);
         if (endAnim != null)
@@ -66,6 +68,6 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : Fil
             Destroy();
     }
 
-    private System.Numerics.Vector3 PlaceOf(FXStepState state) =>
+    private Vector3 PlaceOf(FXStepState state) =>
         transformer.BoardToWorldPos(transformer.RotatePosition(state.position), isBelow ? 40 : -0.001f);
 }

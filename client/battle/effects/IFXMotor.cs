@@ -5,6 +5,9 @@ namespace OrvClient.Battles;
 /// <summary>How the board shows one timed effect. It ends by itself after its last step.</summary>
 public interface IFXMotor
 {
+    /// <summary>As it was drawn last.</summary>
+    FXStepState State { get; }
+
     /// <param name="isOwn">It belongs to the player at the bottom.</param>
     void Init(FXStepState state, PositionTransformer positionTransformer, bool isOwn);
 

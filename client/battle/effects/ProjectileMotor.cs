@@ -25,13 +25,15 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
         Add([.. animator.Parts]);
     }
 
+    public FXStepState State { get; private set; } = null!;
+
     public Sound? audioStart { get; init; }
     public Sound? audioExplotion { get; init; }
 
     public void Init(FXStepState state, PositionTransformer positionTransformer, bool isOwn)
     {
         transformer = positionTransformer;
-        Singleton.Instance.SoundPlayer.PlaySound(audioStart);
+        BattleManagerBase.Instance.PlaySound(audioStart);
         transformer.GetUnitHeightData(state.originId, out var originHeight, out originZOrder, shoots: true);
         transformer.GetUnitHeightData(state.targetId, out var destinationHeight, out targetZOrder);
 
@@ -46,6 +48,7 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
 
     public void Step(FXStepState state)
     {
+        State = state;
         var newPos = transformer.RotatePosition(state.position);
         var (from, to) = (Part(lastPos), Part(newPos));
         var position = transformer.BoardToWorldPos(lastPos, DepthAt(from));
@@ -58,7 +61,7 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
         if (!state.finished)
             return;
 
-        Singleton.Instance.SoundPlayer.PlaySound(audioExplotion);
+        BattleManagerBase.Instance.PlaySound(audioExplotion);
         Destroy(projectileAnimator.Finish());
     }
 

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Engine;
 using Look;
+using OrvClient.UI;
 using SkiaSharp;
 
 namespace OrvClient.Battles;
@@ -25,7 +26,7 @@ public static class Reels
     }) { Loops = true };
 
     public static IReadOnlyList<Texture> Of(Film film) =>
-        baked.GetOrAdd((film, UI.Sprite.Scale), static key => new(() => key.Film.Bake(key.Scale))).Value;
+        baked.GetOrAdd((film, Sprite.Scale), static key => new(() => key.Film.Bake(key.Scale))).Value;
 
     /// <summary>Bakes everything that may be seen in a battle.</summary>
     public static void Load() => Parallel.ForEach(Films.All.Append(Shield), static film => Of(film));

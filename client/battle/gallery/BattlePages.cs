@@ -49,7 +49,7 @@ public static class BattlePages
         var states = new List<IAssetState>(units.Select(static unit => Singleton.Instance.UnitAssetManager.LoadAsync((unit, 0), canUnload: true)));
         if (ConfigExtraData.TryGetArena(arena, out var ground) && ground.arenaPrefab == null)
             states.Add(Singleton.Instance.ArenaAssetManager.LoadAsync(arena, canUnload: true));
-        Reels.Load();
+        BattleScene.Live.Prepare!(new Progress<float>());
         SpinWait.SpinUntil(() => states.TrueForAll(static state => state.IsLoaded));
         SynchronizationContext.SetSynchronizationContext(context);
     }

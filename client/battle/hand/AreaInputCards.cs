@@ -32,7 +32,13 @@ public sealed class AreaInputCards : Node, IPointerDown, IDrag, IPointerUp
 
     public void RegisterTouch(long finger, BattleCardButton card) => _buttonsByFinger[finger] = card;
 
-    public void UnregisterTouch(long finger) => _buttonsByFinger.Remove(finger);
+    /// <summary>No finger holds the card any more.</summary>
+    public void UnregisterTouch(BattleCardButton card)
+    {
+        for (var i = _buttonsByFinger.Count - 1; i >= 0; i--)
+            if (_buttonsByFinger.GetAt(i).Value == card)
+                _buttonsByFinger.RemoveAt(i);
+    }
 
     public void DeselectAt(BattleCardButton card)
     {

@@ -154,7 +154,7 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
             return;
 
         Aim(e.Position);
-        areaInputCards.UnregisterTouch(e.Id);
+        areaInputCards.UnregisterTouch(this);
         if (e.Position.Y <= verticalDistanceValid || costMana - (PercentMana + CurrentMana) >= marginMana)
         {
             Return();
@@ -179,7 +179,11 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
         MessageManager.AttachListener(MessageTypes.BattleCardSelected, OnBattleCardSelected);
     }
 
-    protected override void Vanished() => isDragging = false;
+    protected override void Vanished()
+    {
+        isDragging = false;
+        areaInputCards.UnregisterTouch(this);
+    }
 
     protected override void Destroyed()
     {

@@ -21,6 +21,9 @@ public sealed class GhostContainer : WorldNode
     private const float delay = 0.5f;
     private const float LabelHeight = 68;
 
+    /// <summary>In the world; above it, the label hangs under the ghost.</summary>
+    private const float HighestLabel = 14;
+
     private readonly WorldNode ghostMotorContainer = new() { Name = "Ghosts" };
     private readonly Node textInfo = new() { Name = "Label" };
     private readonly Node cost = new() { Name = "Cost" };
@@ -44,7 +47,12 @@ public sealed class GhostContainer : WorldNode
     /// <summary>It can be seen on the board.</summary>
     public bool IsShown => ghostMotorContainer.Active;
 
-    public void Stand(Vector3 place) => AnchoredPosition = new(place.X, place.Y);
+    public void Stand(Vector3 place)
+    {
+        AnchoredPosition = new(place.X, place.Y);
+        // Near the rim of the screen there is only room below.
+        textInfo.AnchoredPosition = new(0, place.Y > HighestLabel ? -3 * LabelHeight : 0);
+    }
 
     public void Show(bool isShown)
     {

@@ -22,6 +22,9 @@ public sealed class PanelPlayerCards : Node
     public const float StripHeight = 200;
     public const float ReplayHeight = 112;
 
+    public static readonly SKSize CardSize = new(146, 148);
+    public static readonly SKSize NextSize = new(84, 106);
+
     private static readonly Sprite hollow = new(static (canvas, rect) => Menus.Hollow(canvas, SKRect.Inflate(rect, -10, -14)), margin: 0);
 
     private readonly Dictionary<int, BattleCardButton> buttonCards = [];
@@ -44,7 +47,7 @@ public sealed class PanelPlayerCards : Node
         if (isReplay)
             Add(cardDisplayNext.Place(302, 12, 62, 68));
         else
-            Add(Kit.Title(Words.Next, 22).Place(12, 14, 88, 28), cardDisplayNext.Place(12, 40, 84, 106));
+            Add(Kit.Title(Words.Next, 22).Place(12, 14, 88, 28), cardDisplayNext.Place(12, 40, NextSize.Width, NextSize.Height));
 
         for (var i = 0; i < buttonCardSlots.Length; i++)
         {
@@ -52,7 +55,7 @@ public sealed class PanelPlayerCards : Node
             if (isReplay)
                 slot.Place(372 + i * 86, 0, 82, 82);
             else
-                slot.Place(108 + i * 151, 1, 146, 148);
+                slot.Place(108 + i * 151, 1, CardSize.Width, CardSize.Height);
             slot.Add(new ImageHSBA(hollow) { Name = "Hollow" });
             buttonCardSlots[i] = new(slot);
             Add(slot);

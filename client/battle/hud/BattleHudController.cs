@@ -139,7 +139,7 @@ public sealed class BattleHudController : Node
         if (atOnce)
             ShowPoints();
         else
-            Stage.After(TowerDeath.Seconds + ScoreAnimation.Seconds, ShowPoints);
+            Stage.After(TowerDeath.FallTime + ScoreAnimation.Seconds, ShowPoints);
     }
 
     protected override void Created() => MessageManager.AttachListener(MessageTypes.BattleResult, PlayEndBattle);

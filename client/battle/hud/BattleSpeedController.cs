@@ -1,6 +1,5 @@
 using Engine;
 using Google.Protobuf;
-using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -26,12 +25,15 @@ public sealed class BattleSpeedController : Node
 
     private static readonly float[] speedSteps = [1, 2, 4];
 
+    private static readonly Sprite[] dots = [Dot(Palette.Night), Dot(Palette.Gold)];
+
     private readonly bool isReplay;
     private readonly Strip body;
     private readonly PopupQuit popupQuit;
     private readonly BlockButton buttonPause = new(Buttons.Plain, null, Signs.Pause) { Name = "Pause" };
     private readonly BlockButton buttonSpeed = new(Buttons.Plain) { Name = "Speed" };
     private readonly Label textSpeed = Kit.BrightValue("", 26);
+    private readonly ImageHSBA[] sliderSpeed = new ImageHSBA[speedSteps.Length];
     private int speedStepIndex;
     private float elapsedTime;
     private float opacity = 1;
@@ -48,7 +50,13 @@ public sealed class BattleSpeedController : Node
         {
             buttonPause.onClick = () => Use(Pause);
             buttonSpeed.onClick = () => Use(Faster);
-            buttonSpeed.Face.Add(textSpeed);
+            buttonSpeed.Face.Add(textSpeed.Fill(bottom: 16));
+            for (var i = 0; i < speedSteps.Length; i++)
+            {
+                sliderSpeed[i] = new() { Name = $"Speed {i}" };
+                buttonSpeed.Face.Add(sliderSpeed[i].Place(10 + i * 12, 36, 10, 11));
+            }
+
             body.Add(buttonPause.Place(7, 79, 54, 62), buttonSpeed.Place(7, 149, 54, 62));
         }
 
@@ -59,7 +67,8 @@ public sealed class BattleSpeedController : Node
     {
         MessageManager.AttachListener(MessageTypes.BattleResult, OnBattleResult);
         Stage.Back += Back;
-        ShowSpeed();
+        if (isReplay)
+            ShowSpeed();
     }
 
     protected override void Destroyed()
@@ -77,6 +86,12 @@ public sealed class BattleSpeedController : Node
         opacity = Math.Clamp(opacity + (visible ? 1 : -1) * Stage.RealDelta / animationSpeed, 0, 1);
         body.Opacity = opacity;
     }
+
+    private static Sprite Dot(Tone tone) => new((canvas, rect) =>
+    {
+        using var dot = Brush.Circle(rect.MidX, rect.MidY, rect.Width * 0.35f);
+        new Brush(canvas, line: 2).Shape(dot, tone, 0, 0);
+    }, margin: 2);
 
     private void Use(Action action)
     {
@@ -104,7 +119,12 @@ public sealed class BattleSpeedController : Node
         ShowSpeed();
     }
 
-    private void ShowSpeed() => textSpeed.Text = $"x{speedSteps[speedStepIndex]}";
+    private void ShowSpeed()
+    {
+        textSpeed.Text = $"x{speedSteps[speedStepIndex]}";
+        for (var i = 0; i < speedSteps.Length; i++)
+            sliderSpeed[i].Sprite = dots[i == speedStepIndex ? 1 : 0];
+    }
 
     private void Back() => popupQuit.Toggle();
 
@@ -118,49 +138,5 @@ public sealed class BattleSpeedController : Node
             controller.elapsedTime = 0;
             controller.visible = !controller.visible;
         }
-    }
-}
-
-/// <summary>Asks before the player leaves a battle.</summary>
-public sealed class PopupQuit : PopUp
-{
-    public PopupQuit(bool isReplay)
-    {
-        Order = 45;
-        var buttonNo = Kit.Confirm(Words.No);
-        var buttonYes = Kit.Cancel(Words.Yes);
-        buttonNo.onClick += Hide;
-        buttonYes.onClick += () =>
-        {
-            Active = false;
-            BattleManagerBase.Instance.Menu();
-        };
-        Add(isReplay
-            ? Kit.Frame(Words.LeaveReplay, Kit.Row(buttonNo, buttonYes))
-            : Kit.Frame(Words.LeaveBattle, Kit.Text(Words.LeaveBattleText), Kit.Row(buttonNo, buttonYes)));
-    }
-
-    public void Toggle()
-    {
-        if (Active)
-            Hide();
-        else
-            ShowPopUp();
-    }
-}
-
-/// <summary>The battle has no way on; the player has one back.</summary>
-public sealed class CanvasBattleLost : PopUp
-{
-    public CanvasBattleLost(Words why)
-    {
-        Order = 46;
-        StartsHidden = false;
-        closeOnClickOutside = false;
-        var buttonBack = Kit.Gold(Words.Continue);
-        buttonBack.onClick += BattleManagerBase.Instance.Menu;
-        var frame = Kit.Frame(Words.BattleLost, Kit.Icon(Signs.Plug, 160), Kit.Text(why, 30), buttonBack);
-        frame.ButtonClose.Active = false;
-        Add(frame);
     }
 }

@@ -78,27 +78,3 @@ public sealed class PanelPlayer : Node
         return crown;
     }
 }
-
-/// <summary>A player's clan: its emblem and name.</summary>
-public sealed class ClanLine : Node
-{
-    public ClanLine(PlayerInfo playerInfo, float size)
-    {
-        var emblem = new ClanEmblemDisplayer();
-        if (playerInfo.ClanName == "")
-        {
-            Add(Kit.Title(Language.Words.NoClan, size).On(SKTextAlign.Left).Fill(left: 4));
-            return;
-        }
-
-        emblem.Icon = playerInfo.EmblemIcon;
-        emblem.Color = playerInfo.EmblemColor;
-        var name = new TextPlayerName(size);
-        name.SetName(playerInfo.ClanName);
-        var room = size * 1.45f;
-        emblem.AnchorMin = emblem.AnchorMax = new(0, 0.5f);
-        emblem.Size = new(room, room);
-        emblem.AnchoredPosition = new(room / 2, 0);
-        Add(emblem, name.Fill(left: room + 4));
-    }
-}

@@ -5,6 +5,7 @@ using Google.Protobuf;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
 using Simulation.Maps;
 using Simulation.Utils;
 using SkiaSharp;
@@ -92,5 +93,5 @@ public sealed class RestrictedZoneController : WorldNode
 
         if (areas.Count > 0)
             Aims.Restricted(canvas, [.. areas]);
-    }, UI.Sprite.Scale);
+    }, Sprite.Scale);
 }

@@ -5,6 +5,9 @@ namespace OrvClient.Battles;
 /// <summary>How the board shows one unit. Heights and depths are those of the world.</summary>
 public interface IUnitMotor
 {
+    /// <summary>As it was drawn last.</summary>
+    UnitStepState State { get; }
+
     /// <summary>Where its shots leave.</summary>
     float ShotHeight { get; }
 

@@ -30,7 +30,7 @@ public sealed class TowerMotor : UnitMotorBase
     {
         // The middle tower wakes up.
         if (before == UnitSubStates.Inactive && now == UnitSubStates.Spawning)
-            Singleton.Instance.SoundPlayer.PlaySound(PrefabData.unitSounds.GetValueOrDefault(UnitSubStates.Spawning)?.GetClip());
+            BattleManagerBase.Instance.PlaySound(PrefabData.unitSounds.GetValueOrDefault(UnitSubStates.Spawning)?.GetClip());
     }
 
     protected override void Death() => BattleManagerBase.Instance.Board.Add(

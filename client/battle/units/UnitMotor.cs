@@ -23,7 +23,7 @@ public class UnitMotor : UnitMotorBase
         base.Init(unit, rotate, unitPrefabData, unitSkin, positionTransformer, teamColor, enemyTeamColor);
         if (unit.state != UnitSubStates.Spawning)
             return;
-        Singleton.Instance.SoundPlayer.PlaySound(PrefabData.unitSounds.GetValueOrDefault(UnitSubStates.Spawning)?.GetClip());
+        BattleManagerBase.Instance.PlaySound(PrefabData.unitSounds.GetValueOrDefault(UnitSubStates.Spawning)?.GetClip());
 
         // Only what a player has placed falls from the hand.
         if (unit.inputId >= 0)

@@ -73,8 +73,6 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
     protected Vector3 Place => glide.Place;
     protected float Altitude => PrefabData.isFlyingUnit ? FlyHeight * Pixel : 0;
 
-    private static SoundManager Sound => Singleton.Instance.SoundPlayer;
-
     public virtual void Init(
         UnitStepState unit, bool rotate, UnitPrefabData unitPrefabData, UnitSkin unitSkin, PositionTransformer positionTransformer,
         TeamColorPrefabData teamColor, TeamColorPrefabData enemyTeamColor)
@@ -143,7 +141,7 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
         }
 
         if (unit.playSound && !freeze && !stun)
-            Sound.PlaySound(PrefabData.unitSounds.GetValueOrDefault(unit.state)?.GetClip());
+            BattleManagerBase.Instance.PlaySound(PrefabData.unitSounds.GetValueOrDefault(unit.state)?.GetClip(), 0.7f);
     }
 
     public async Task DieAsync()

@@ -54,6 +54,12 @@ public class SampleGame : DispatchProxy
             },
             ChestSlotInQueue = -1,
             InventoryAvatars = { (int)AvatarTypes.Soldier, (int)AvatarTypes.Archer, (int)AvatarTypes.Goblin, (int)AvatarTypes.Pikeman, (int)AvatarTypes.Bat },
+            EmoteDeck = { (int)EmoteTypes.Mage_Happy, (int)EmoteTypes.Pikeman_taunt, (int)EmoteTypes.Bowman_sad, (int)EmoteTypes.Pyromancer_Angry_2 },
+            InventoryEmotes =
+            {
+                (int)EmoteTypes.Mage_Happy, (int)EmoteTypes.Pikeman_taunt, (int)EmoteTypes.Bowman_sad, (int)EmoteTypes.Pyromancer_Angry_2,
+                (int)EmoteTypes.Timber_Goblin, (int)EmoteTypes.StoneGolem_angry,
+            },
             InventoryTeamColors = { (int)TeamColorTypes.Blue, (int)TeamColorTypes.Red, (int)TeamColorTypes.Orange, (int)TeamColorTypes.Green },
         };
         game.state["get_IsLoggedIn"] = true;

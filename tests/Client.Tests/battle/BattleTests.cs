@@ -98,6 +98,19 @@ public class BattleTests
     }
 
     [Fact]
+    public void A_battle_that_can_t_be_computed_leaves_a_way_back()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 2);
+        // The sample server fails, too.
+        ground.Host.AllowsErrors = true;
+        Simulation.Units.UnitData.Data.Clear();
+
+        ground.Until(() => ground.Battle.Find<CanvasBattleLost>() != null);
+        Assert.Equal("Continue", ground.Battle.Find<CanvasBattleLost>()!.Find<BlockButton>(static button => button.Label.Text != "")!.Label.Text);
+    }
+
+    [Fact]
     public void Late_inputs_change_the_board_without_holding_up_a_frame()
     {
         using var ground = new BattleGround(static () => new SampleBattle(firstStep: 1500) { Delay = 25 });
@@ -115,6 +128,21 @@ public class BattleTests
         Assert.InRange(ground.Battle.GetCurrentStep(), 1560, 1800);
         // What is drawn is what the server knows.
         Assert.Equal(ground.Service.LivingUnits, ground.Battle.Board.Children.OfType<UnitMotorBase>().Count(static unit => !unit.IsDead), 3.0);
+    }
+
+    [Fact]
+    public void A_zone_opens_with_its_tower_and_closes_when_the_tower_stands_again()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 2);
+        var zones = ground.Host.Stage.Roots[0].Find<RestrictedZoneController>()!;
+        bool[] Closed() => [zones.IsRestricted(14, 2), zones.IsRestricted(16, 2), zones.IsRestricted(16, 15), zones.IsRestricted(31, 9)];
+
+        Assert.Equal([false, true, true, true], Closed());
+        zones.ChangeRestricteZone([true, false, true]);
+        Assert.Equal([false, false, true, true], Closed());
+        zones.ChangeRestricteZone([true, true, true]);
+        Assert.Equal([false, true, true, true], Closed());
     }
 
     [Fact]
@@ -144,11 +172,22 @@ public class BattleTests
             Assert.InRange(StepsIn(60), steps - 3, steps + 3);
         }
 
+        // To the end, and again from the beginning.
+        ground.Host.Tap(Button("Speed"));
+        ground.Host.Tap(Button("Speed"));
+        var first = ground.Battle;
+        ground.Until(() => ground.Host.Stage.Roots[0].Find<PanelBattleResult>() != null);
+        ground.Frames(400);
+        ground.Host.Tap("Watch again");
+        ground.Until(() => ground.Battle != first && ground.Battle.GetCurrentStep() > 5);
+        Assert.True(ground.Battle.GetCurrentStep() < 100);
+        strip = ground.Host.Find<BattleSpeedController>();
+
         // After five seconds without use the first touch only shows the strip.
         ground.Frames(400);
         ground.Host.Tap(Button("Pause"));
         Assert.True(ground.Battle.IsRunning());
-        Assert.Equal(2, ground.Host.Stage.Roots[0].Find<ReplayManager>()!.Children.OfType<PanelPlayerCards>().Count());
+        Assert.Equal(2, ground.Battle.Children.OfType<PanelPlayerCards>().Count());
     }
 
     [Fact]

@@ -98,6 +98,25 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void Two_fingers_play_two_cards()
+    {
+        ground.Until(() => ground.Elixir == 7);
+        var cards = ground.Hand.Take(2).ToArray();
+        for (var finger = 0; finger < 2; finger++)
+        {
+            ground.Host.Press(cards[finger].ToView(cards[finger].Size / 2), finger + 1);
+            ground.Host.Move(board + new Vector2(0, 60), finger + 1);
+        }
+
+        ground.Host.Move(board + new Vector2(340, 0), finger: 1);
+        Assert.All(cards, static card => Assert.True(card.Ghost.IsShown));
+        ground.Host.Release(board + new Vector2(340, 0), finger: 1);
+        ground.Host.Release(board, finger: 2);
+        Assert.Equal(1, ground.Elixir);
+        ground.Until(() => ground.Service.PlayedCards == 2);
+    }
+
+    [Fact]
     public void Cards_played_without_a_connection_arrive_once()
     {
         ground.Until(() => ground.Elixir == 6);

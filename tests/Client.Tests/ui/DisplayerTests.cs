@@ -149,7 +149,7 @@ public class DisplayerTests
     {
         var game = SampleGame.Start();
         var (player, interval) = (game.Service.PlayerData, Simulation.Chests.ChestData.SecondsBetweenFreeChests);
-        (player.FreeChestAmount, player.FreeChestNextTime) = (0, Simulation.Utils.Const.DateTimeToSeconds(game.Service.Date.AddSeconds(-1.5 * interval)));
+        (player.FreeChestAmount, player.FreeChestNextTime) = (0, Simulation.Utils.Const.DateTimeToSeconds(SampleGame.Now.AddSeconds(-1.5 * interval)));
         using var host = Given.Stage(new FreeChestController());
         Assert.Equal(1, player.FreeChestAmount);
 

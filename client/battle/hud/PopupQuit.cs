@@ -1,0 +1,32 @@
+using Language;
+using OrvClient.UI;
+
+namespace OrvClient.Battles;
+
+/// <summary>Asks before the player leaves a battle.</summary>
+public sealed class PopupQuit : PopUp
+{
+    public PopupQuit(bool isReplay)
+    {
+        Order = 45;
+        var buttonNo = Kit.Confirm(Words.No);
+        var buttonYes = Kit.Cancel(Words.Yes);
+        buttonNo.onClick += Hide;
+        buttonYes.onClick += () =>
+        {
+            Active = false;
+            BattleManagerBase.Instance.Menu();
+        };
+        Add(isReplay
+            ? Kit.Frame(Words.LeaveReplay, Kit.Row(buttonNo, buttonYes))
+            : Kit.Frame(Words.LeaveBattle, Kit.Text(Words.LeaveBattleText), Kit.Row(buttonNo, buttonYes)));
+    }
+
+    public void Toggle()
+    {
+        if (Active)
+            Hide();
+        else
+            ShowPopUp();
+    }
+}
