@@ -11,7 +11,7 @@ using static Simulation.Messages.ClanServiceMessage.Types;
 namespace Server.Battles;
 
 /// <summary>Writes down how a battle ended, and gives the players what they have won.</summary>
-internal sealed class Referee(World world, SeasonKeeper seasons, ReplayShelf replays, ClanBook clans, ClanHall hall)
+internal sealed class Referee(World world, SeasonKeeper seasons, ReplayShelf replays, ClanBook clans, ClanHall hall, Mailbox mailbox)
 {
     private const int Perfect = 3;
 
@@ -32,6 +32,9 @@ internal sealed class Referee(World world, SeasonKeeper seasons, ReplayShelf rep
             account.Settle();
             world.Accounts.Save(account);
             hall.TellPresence(account);
+            // Who has left the battle doesn't see its result there.
+            if (seat.Link == null)
+                mailbox.Push(account.Id, account.Update());
         }
 
         if (battle.Config.MatchType == Const.FRIENDLYBATTLE_MATCH && clans.Of(battle.Seats[0].Account!) is { } clan)

@@ -1,5 +1,6 @@
 using Engine;
 using OrvClient;
+using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -52,6 +53,26 @@ public sealed class BattleRoadTests : IDisposable
         Host.Until(() => game.State == MenuStates.None, seconds: 60 * 20);
 
         Assert.Equal(2, ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Count);
+    }
+
+    [Fact]
+    public void Who_leaves_a_battle_stands_at_home_and_comes_back_by_the_battle_button()
+    {
+        Host.Tap("Battle");
+        Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 60 * 20);
+        var seeds = ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Select(static info => info.DeckSeed).ToArray();
+
+        Host.Seconds(5);
+        Host.Key(Keys.Escape);
+        Host.Seconds(0.5f);
+        Host.Tap("Yes");
+        Host.Until(() => game.State == MenuStates.Battle);
+        Host.Seconds(1);
+        Assert.Equal(MenuStates.Battle, game.State);
+
+        Host.Tap("Battle");
+        Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 60 * 20);
+        Assert.Equal(seeds, ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Select(static info => info.DeckSeed));
     }
 
     [Fact]
