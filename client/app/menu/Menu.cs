@@ -85,6 +85,7 @@ public sealed partial class Menu : UI.UI
             (MessageTypes.Replay, OnReplay),
             (MessageTypes.OnFriendlyMatchResult, OnFriendlyMatchResult),
             (MessageTypes.OnMenuBlockStateChange, OnMenuBlockStateChange),
+            (MessageTypes.NotEnoughGems, OnNotEnoughGems),
         ];
     }
 
@@ -196,6 +197,9 @@ public sealed partial class Menu : UI.UI
         canvasBottomMenu.Interactable = !blockMenuState;
         scrollRectFixed.Horizontal = !blockMenuState;
     }
+
+    /// <summary>Until there is a store to buy them in.</summary>
+    private void OnNotEnoughGems(IMessage? message) => Singleton.Instance.FloatingTextManager.Show(Words.TooFewGems, Position, this);
 
     private void OnBack() => Window.CloseWindow(canvasExit.Show);
 
