@@ -45,6 +45,7 @@ public sealed class CanvasSignUp : Notice
         teamColorSelector.SetTeamColorSelected(TeamColorData.Initial[0], [.. TeamColorData.Initial.Take(2)]);
         avatarSelector.SetAvatarSelected(AvatarData.Initial[0], [.. AvatarData.Initial]);
         ShowPopUp();
+        usernameInputText.Edit();
     }
 
     protected override void Destroyed() => Detach();
