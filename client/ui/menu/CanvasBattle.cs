@@ -24,7 +24,7 @@ public sealed class CanvasBattle : Section
     private readonly ReboundButton buttonPlayerInfo;
     private readonly TextPlayerName textUserName = new();
     private readonly LanguageUpdater languageClanName = Kit.Title(Words.NoClan, 22).On(SKTextAlign.Left);
-    private readonly Label textTrophies = Kit.BrightValue("", 28).On(SKTextAlign.Left);
+    private readonly Label textTrophies = Kit.BrightValue("", 28);
     private readonly ImageHSBA arena = new() { Name = "Arena" };
     private readonly BlockButton buttonBattle = Kit.Gold(Words.Battle, Stats.Battle);
     private readonly BlockButton buttonFriendlyMatch = Kit.Button(Words.Friendly, Signs.Friends);
@@ -39,7 +39,7 @@ public sealed class CanvasBattle : Section
     {
         player = new(this);
         textTrophies.Color = Palette.Gold.Light;
-        languageClanName.FitsBox = true;
+        languageClanName.FitsBox = textTrophies.FitsBox = true;
         buttonBattle.Label.FontSize = 62;
         buttonFriendlyMatch.Label.FontSize = 32;
         buttonPlayerInfo = new(
