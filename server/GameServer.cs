@@ -37,7 +37,7 @@ public sealed class GameServer : IDisposable
         var neighbours = new Neighbours(options.Seed);
         var accounts = new AccountBook(folder + "players", neighbours.Players);
         var clans = new ClanBook(folder + "clans", neighbours.Clans, accounts);
-        world = new World(time, options.Seed, accounts);
+        world = new World(time, options.Luck, accounts);
 
         status = new ServerState(options.IsSignedIn);
         disturbances = new Disturbances(time);

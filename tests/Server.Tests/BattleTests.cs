@@ -169,6 +169,10 @@ public sealed class BattleTests : IDisposable
         var answer = await player.AskAsync(new DataMessage { Type = DataMessageTypes.MatchRequestCancel }, DataMessageTypes.MatchResponse);
         Assert.Null(answer.MatchResponse);
 
+        // The client waits for an answer, also when there was nothing to call off.
+        answer = await player.AskAsync(new DataMessage { Type = DataMessageTypes.MatchRequestCancel }, DataMessageTypes.MatchResponse);
+        Assert.Null(answer.MatchResponse);
+
         place.Clock.Advance(TimeSpan.FromMinutes(1));
         Assert.Empty(place.Server.Battles.All);
     }
