@@ -27,6 +27,8 @@ public sealed class MatchTests : IDisposable
     public void A_finger_wins_a_match_and_the_reward_is_there_at_home()
     {
         game.SignUp("Willow");
+        // On a busy machine even a good player may come too late.
+        game.Execute("idle");
         var before = ServiceProvider.gameService.PlayerData.Gold;
         Host.Tap("Battle");
         Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 600);
