@@ -89,6 +89,7 @@ public sealed class GameServer : IDisposable
         maintenance SECONDS   begins now; 0 ends it
         version NUMBER        the client version that may come in
         clans                 lets the clans chat, ask for cards and donate
+        idle                  the computer plays no cards in the battles to come
         """;
 
     /// <summary>Of the game server. It names the battle server's to whoever has found a match.</summary>
@@ -137,6 +138,9 @@ public sealed class GameServer : IDisposable
                     return true;
                 case ["clans"]:
                     clanLife.Stir();
+                    return true;
+                case ["idle"]:
+                    matchMaker.IsComputerIdle = true;
                     return true;
                 default:
                     return false;

@@ -47,10 +47,10 @@ internal sealed class Battle : IDisposable
     /// <param name="id">Names the battle, its replay and its record.</param>
     /// <param name="config">Who fights what kind of battle.</param>
     /// <param name="seats">In the order of the configuration's players.</param>
-    /// <param name="skill">Of the computer, when it has a seat.</param>
+    /// <param name="skill">Of the computer, when it has a seat; without any it only watches.</param>
     /// <param name="ended">Told once, when the battle is decided.</param>
     /// <param name="forgotten">Told once, when nobody can come back any more.</param>
-    public Battle(World world, Guid id, BattleConfig config, Seat[] seats, Skill skill, Action<Battle> ended, Action<Battle> forgotten)
+    public Battle(World world, Guid id, BattleConfig config, Seat[] seats, Skill? skill, Action<Battle> ended, Action<Battle> forgotten)
     {
         this.world = world;
         this.ended = ended;
@@ -60,7 +60,7 @@ internal sealed class Battle : IDisposable
         Seats = seats;
         StartedAt = world.Seconds;
         simulator = new Simulator(config);
-        if (seats.FirstOrDefault(seat => seat.Account == null) is { } seat)
+        if (skill != null && seats.FirstOrDefault(seat => seat.Account == null) is { } seat)
             computer = new ComputerPlayer(simulator, seat.Info.PlayerId, skill, new BattleRandom(world.Random.Next()));
 
         created = world.Time.GetTimestamp();

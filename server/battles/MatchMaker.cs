@@ -117,6 +117,9 @@ internal sealed class MatchMaker(
         }
     }
 
+    /// <summary>In battles that begin from now on, the computer only watches.</summary>
+    public bool IsComputerIdle { get; set; }
+
     public static bool CanFight(Account account) => account.Profile.CurrentDeck.Cards.Any(card => card != CardData.NONE);
 
     private Seat TakeSeat(PlayerInfo info)
@@ -130,6 +133,7 @@ internal sealed class MatchMaker(
     {
         var skill = config.PlayerInfos[0].ArenaLevel switch
         {
+            _ when IsComputerIdle => null,
             0 => Skill.Beginner,
             <= 2 => Skill.Trained,
             _ => Skill.Master,

@@ -26,10 +26,9 @@ public sealed class ManagerTests : IDisposable
     public ManagerTests()
     {
         Directory.CreateDirectory(folder);
-        MessageManager.Initialize();
-        Given.Content();
-        SampleGame.Start();
+        Given.Start();
         ServiceProvider.host = new(new Platform(folder) { Ads = ads, Analytics = analytics, Reminders = reminders, RemoteConfiguration = configuration });
+        SampleGame.Start();
         host = Given.Stage();
         host.Stage.FrameBegins += MessageManager.DeliverQueued;
     }
@@ -85,7 +84,7 @@ public sealed class ManagerTests : IDisposable
     public void Reminders_tell_what_becomes_ready_in_half_a_minute_or_later()
     {
         Begin();
-        var now = DateTime.UtcNow;
+        var now = SampleGame.Now;
         Player.NextDayCycleTime = Const.DateTimeToSeconds(now.AddSeconds(20));
         Player.LastDonationRequest = Const.DateTimeToSeconds(now);
         Singleton.Instance.NotificationManager.SetNotificationActive(0, false);

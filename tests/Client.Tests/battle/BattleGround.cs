@@ -4,9 +4,7 @@ using Engine;
 using Language;
 using Microsoft.Extensions.Time.Testing;
 using OrvClient.Battles;
-using OrvClient.MessageSystem;
 using OrvClient.Services;
-using OrvClient.UI;
 
 namespace Client.Tests.Battles;
 
@@ -19,9 +17,7 @@ internal sealed class BattleGround : IDisposable
     /// <param name="isReplay">Watches it instead of playing.</param>
     public BattleGround(Func<SampleBattle> start, bool isReplay = false)
     {
-        Given.Content();
-        MessageManager.Initialize();
-        Window.CleanHistory();
+        Given.Start();
         LanguageConfig.Instance.SetLanguage(0);
         ServiceProvider.host = new(new Platform(Path.Combine(Path.GetTempPath(), $"battle-tests-{Guid.NewGuid():N}"))) { Time = time };
         Host = new(BattlePages.Begin(() => Service = start(), isReplay));

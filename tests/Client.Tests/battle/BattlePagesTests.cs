@@ -15,7 +15,7 @@ public class BattlePagesTests
     [MemberData(nameof(Pages))]
     public void Every_page_can_be_played_with(string name)
     {
-        Given.Content();
+        Given.Start();
         MessageManager.Initialize();
         ServiceProvider.host = new(new Platform(Path.GetTempPath()));
         TestHost.Try(BattlePages.All.First(page => page.Name == name));

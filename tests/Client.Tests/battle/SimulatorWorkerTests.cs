@@ -20,7 +20,7 @@ public class SimulatorWorkerTests
 
     public SimulatorWorkerTests()
     {
-        Given.Content();
+        Given.Start();
         ServiceProvider.host = new(new Platform(Path.GetTempPath())) { Time = time };
         SampleGame.Start();
         service = new SampleBattle(firstStep: 2400);

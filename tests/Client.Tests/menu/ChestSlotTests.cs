@@ -10,14 +10,14 @@ namespace Client.Tests.Menus;
 
 public sealed class ChestSlotTests : IDisposable
 {
-    private readonly SampleGame game = SampleGame.Start();
+    private readonly SampleGame game;
     private readonly ShelfOfChests shelf = new ShelfOfChests().Place(0, ShelfOfChests.Top, 720, 360);
     private readonly TestHost host;
 
     public ChestSlotTests()
     {
-        MessageManager.Initialize();
-        Given.Content();
+        Given.Start();
+        game = SampleGame.Start();
         host = Given.Stage(shelf, new CanvasChest());
         MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
     }

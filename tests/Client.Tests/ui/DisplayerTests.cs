@@ -2,7 +2,6 @@ using Engine;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
-using OrvClient.Services;
 using OrvClient.UI;
 using OrvClient.UI.Cards;
 using OrvClient.Utils;
@@ -14,7 +13,7 @@ namespace Client.Tests.UI;
 
 public class DisplayerTests
 {
-    public DisplayerTests() => Given.Content();
+    public DisplayerTests() => Given.Start();
 
     [Theory]
     [InlineData(CardTypes.Footman, 0, 0, "", "0/1", false)]
@@ -126,9 +125,6 @@ public class DisplayerTests
     [Fact]
     public void The_free_chest_ignores_news_before_the_login_and_then_counts_down()
     {
-        // Other tests let time run faster.
-        ServiceProvider.host = null!;
-        ServiceProvider.gameService = null!;
         var chest = new FreeChestController();
         using var host = Given.Stage(chest);
         MessageManager.SendMessage(MessageTypes.UpdateData, now: true);

@@ -15,7 +15,7 @@ public class GalleryTests
     [MemberData(nameof(Pages))]
     public void Every_page_can_be_played_with(string name)
     {
-        Given.Content();
+        Given.Start();
         Singleton.Init();
         TestHost.Try(pages.First(page => page.Name == name));
     }

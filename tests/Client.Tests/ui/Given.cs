@@ -2,6 +2,8 @@ using Content;
 using Engine;
 using Language;
 using OrvClient;
+using OrvClient.MessageSystem;
+using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Files;
 
@@ -12,9 +14,13 @@ internal static class Given
 {
     private static readonly string folder = Path.Combine(AppContext.BaseDirectory, "content") + Path.DirectorySeparatorChar;
 
-    /// <summary>The game's own cards, chests and players.</summary>
-    public static void Content()
+    /// <summary>The process as if it had just begun, whatever ran in it before, with the game's own cards and chests.</summary>
+    public static void Start()
     {
+        ServiceProvider.host = null!;
+        ServiceProvider.gameService = null!;
+        MessageManager.Initialize();
+        Window.CleanHistory();
         StarterContent.Write(folder, DateTime.UtcNow);
         foreach (var file in FileLoadDefinition.clientFiles)
             file.Load(folder);

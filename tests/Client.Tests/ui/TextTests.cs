@@ -74,6 +74,7 @@ public class TextTests
     [Fact]
     public void A_countdown_follows_the_clock_of_the_server()
     {
+        Given.Start();
         var game = SampleGame.Start();
         var label = Kit.Countdown();
         using var host = Given.Stage(label);
