@@ -10,6 +10,7 @@ namespace Server.Tests;
 public sealed class BattleTests : IDisposable
 {
     private static readonly TimeSpan step = TimeSpan.FromMilliseconds(100);
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
     private readonly Place place = new();
 
@@ -30,7 +31,7 @@ public sealed class BattleTests : IDisposable
         Finish(fighter);
         AssertSame(battle, fighter);
         Assert.Equal(0, fighter.Rollbacks);
-        Assert.InRange(fighter.CardsPlayed, 10, 200);
+        Assert.InRange(fighter.Played.Count, 10, 200);
 
         using var again = await player.ReturnAsync(place);
         var result = battle.Results![player.Id];
@@ -74,7 +75,11 @@ public sealed class BattleTests : IDisposable
 
         Finish(fighter);
         AssertSame(battle, fighter);
-        Assert.Equal(fighter.CardsPlayed, battle.Seats[0].History.StepInputs.Count);
+
+        // The very last card may come too late for the end.
+        PlayerInput[] history = [.. battle.Seats[0].History.StepInputs.Select(step => step.Input)];
+        Assert.InRange(history.Length, fighter.Played.Count - 1, fighter.Played.Count);
+        Assert.Equal(fighter.Played.Take(history.Length), history);
     }
 
     [Fact]
@@ -154,10 +159,13 @@ public sealed class BattleTests : IDisposable
         await fighter.JoinAsync();
         await fighter.BeginAsync();
         fighter.Send([new PlayerInput { Type = PlayerInput.Types.PlayerInputTypes.Chat, PlayerId = stranger.Data.PlayerId, ChatType = PlayerInput.Types.ChatTypes.Text }]);
-        fighter.Send([]);
+
+        // An acknowledged message may still wait to be handled, and the clock may wake the battle on another thread.
+        var seat = Assert.Single(place.Server.Battles.All).Seats[0];
+        Assert.True(SpinWait.SpinUntil(() => seat.Inputs.Count > 0, patience));
         Advance(fighter);
-        Advance(fighter);
-        var input = Assert.Single(Assert.Single(place.Server.Battles.All).Seats[0].History.StepInputs);
+        Assert.True(SpinWait.SpinUntil(() => seat.History.StepInputs.Count > 0, patience));
+        var input = Assert.Single(seat.History.StepInputs);
         Assert.True(input.Input.PlayerId == player.Id);
     }
 
@@ -196,7 +204,7 @@ public sealed class BattleTests : IDisposable
     private static void AssertSame(Battle battle, Fighter fighter)
     {
         // The clock may have woken the battle on another thread.
-        Assert.True(SpinWait.SpinUntil(() => battle.Results != null, TimeSpan.FromSeconds(20)));
+        Assert.True(SpinWait.SpinUntil(() => battle.Results != null, patience));
         SimulationStepState server = battle.LastState!, client = fighter.State;
         Assert.Equal((server.step, server.finished), (client.step, client.finished));
         Assert.Equal(server.points!.Value, client.points!.Value);
