@@ -181,6 +181,33 @@ public sealed class BattleTests : IDisposable
         Assert.Empty(place.Server.Battles.All);
     }
 
+    [Fact]
+    public async Task A_battle_counts_for_the_day_on_which_it_ends()
+    {
+        using var player = await Player.SignUpAsync(place);
+        await FindMatchAsync(player);
+        place.Server.Execute("clock 86400");
+        FinishAlone();
+
+        using var again = await player.ReturnAsync(place);
+        var today = again.Data.DayCycleStats;
+        Assert.Equal(1, today.BattleWin + today.BattleLose + today.BattleEquals);
+    }
+
+    /// <summary>Nobody comes to the battle, which then takes its course.</summary>
+    private void FinishAlone()
+    {
+        var battle = Assert.Single(place.Server.Battles.All);
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                if (battle.Results == null)
+                    place.Clock.Advance(TimeSpan.FromSeconds(1));
+                return battle.Results != null;
+            },
+            patience));
+    }
+
     private async Task<MatchResponse> FindMatchAsync(Player player)
     {
         player.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest() });
