@@ -212,7 +212,7 @@ internal sealed class Requests(
     private void Erase(Session session, Account account)
     {
         Leave(session);
-        clanRequests.Leave(account);
+        clanRequests.Forget(account);
         world.Accounts.Erase(account);
         session.Account = null;
         session.Close();
