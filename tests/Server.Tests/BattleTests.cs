@@ -182,6 +182,20 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public async Task A_search_ends_when_the_player_comes_in_from_elsewhere()
+    {
+        using var player = await Player.SignUpAsync(place);
+        player.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest() });
+        await player.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);
+
+        using var elsewhere = await Player.ConnectAsync(place);
+        await elsewhere.LoginAsync(new PlayerData { PlayerId = player.Data.PlayerId, DeviceId = player.Device });
+        await player.HearTheEndAsync();
+        place.Clock.Advance(TimeSpan.FromMinutes(1));
+        Assert.Empty(place.Server.Battles.All);
+    }
+
+    [Fact]
     public async Task A_battle_counts_for_the_day_on_which_it_ends()
     {
         using var player = await Player.SignUpAsync(place);
@@ -192,6 +206,20 @@ public sealed class BattleTests : IDisposable
         using var again = await player.ReturnAsync(place);
         var today = again.Data.DayCycleStats;
         Assert.Equal(1, today.BattleWin + today.BattleLose + today.BattleEquals);
+    }
+
+    [Fact]
+    public async Task Whoever_withdraws_consent_in_a_battle_stays_forgotten()
+    {
+        using var player = await Player.SignUpAsync(place);
+        await FindMatchAsync(player);
+        player.Send(new DataMessage { Type = DataMessageTypes.RevokeGdpr });
+        await player.HearTheEndAsync();
+        FinishAlone();
+
+        place.Restart();
+        using var again = await player.ReturnAsync(place);
+        Assert.Null(again.Welcome.PlayerData);
     }
 
     /// <summary>Nobody comes to the battle, which then takes its course.</summary>
