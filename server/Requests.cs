@@ -121,6 +121,7 @@ internal sealed class Requests(
         if (world.Online.GetValueOrDefault(account.Id) is { } other)
         {
             Leave(other);
+            other.Account = null;
             other.Close();
         }
 
