@@ -35,7 +35,23 @@ public sealed class OpponentTests
         Assert.InRange(points * 100 / (2 * Battles), percent, 100);
     }
 
-    private static int Fight(Skill[] skills, int seed)
+    [Fact]
+    public void Even_a_beginner_throws_no_spell_at_an_empty_field()
+    {
+        for (var seed = 0; seed < 20; seed++)
+        {
+            var simulator = new Simulator(Configure(seed));
+            var beginner = new ComputerPlayer(simulator, players[0], Skill.Beginner, new BattleRandom(seed));
+            PlayerInput[] inputs = [];
+            for (var step = 0; step < 600; step++)
+            {
+                inputs = beginner.Play(simulator.Step(inputs, generateState: true)!) is { } input ? [input] : [];
+                Assert.DoesNotContain(inputs, play => CardData.Data[play.Value].EffectDefinition.SpawnerParameters == null && play.Position.X < simulator.Size.x / 2);
+            }
+        }
+    }
+
+    private static BattleConfig Configure(int seed)
     {
         var config = new BattleConfig();
         for (var team = 0; team < 2; team++)
@@ -50,7 +66,12 @@ public sealed class OpponentTests
             });
         }
 
-        var simulator = new Simulator(config);
+        return config;
+    }
+
+    private static int Fight(Skill[] skills, int seed)
+    {
+        var simulator = new Simulator(Configure(seed));
         ComputerPlayer[] computers = [.. players.Select((player, team) => new ComputerPlayer(simulator, player, skills[team], new BattleRandom(seed + team)))];
         var inputs = new List<PlayerInput>();
         while (true)
