@@ -24,6 +24,8 @@ public sealed class GhostContainer : WorldNode
     /// <summary>In the world; above it, the label hangs under the ghost.</summary>
     private const float HighestLabel = 14;
 
+    private static readonly Vector2 costPlace = new(-50, LabelHeight);
+
     private readonly WorldNode ghostMotorContainer = new() { Name = "Ghosts" };
     private readonly Node textInfo = new() { Name = "Label" };
     private readonly Node cost = new() { Name = "Cost" };
@@ -39,7 +41,8 @@ public sealed class GhostContainer : WorldNode
         (this.cardType, this.level, this.teamColor) = (cardType, level, teamColor);
         Name = $"Ghost {cardType}";
         Scale = new(1 / UnitMotorBase.Pixel);
-        Depth = -40;
+        // Over everybody's health.
+        Depth = -60;
         ghostMotorContainer.Active = textInfo.Active = false;
         Add(ghostMotorContainer, textInfo);
     }
@@ -90,7 +93,7 @@ public sealed class GhostContainer : WorldNode
     {
         isPlayed = false;
         ghostMotorContainer.Active = textInfo.Active = false;
-        cost.AnchoredPosition = default;
+        cost.AnchoredPosition = costPlace;
     }
 
     protected override void Created() => MessageManager.AttachListener(MessageTypes.BattleResult, OnFinishBattle);
@@ -104,7 +107,7 @@ public sealed class GhostContainer : WorldNode
         const float seconds = 0.6f;
         for (var time = 0f; time < seconds && isPlayed; time += Stage.Delta)
         {
-            cost.AnchoredPosition = new(0, 60 * Ease.Out(time / seconds));
+            cost.AnchoredPosition = costPlace + new Vector2(0, 60 * Ease.Out(time / seconds));
             textInfo.Opacity = 1 - time / seconds;
             yield return null;
         }
@@ -138,7 +141,7 @@ public sealed class GhostContainer : WorldNode
         textInfo.Add(name, levelText, cost, textManaMissing);
         Put(name, 0, LabelHeight + 28, 320, 32);
         Put(levelText, 20, LabelHeight, 120, 28);
-        Put(cost, -50, LabelHeight, 46, 46);
+        Put(cost, costPlace.X, costPlace.Y, 46, 46);
         Put(textManaMissing, 0, LabelHeight + 60, 120, 30);
     }
 
