@@ -15,7 +15,8 @@ internal sealed class World(TimeProvider time, int seed, AccountBook accounts)
 
     public TimeProvider Time { get; } = time;
 
-    public Random Random { get; } = new(seed);
+    /// <summary>Chance goes on when the server starts again: nobody meets the same opponents and chests once more.</summary>
+    public Random Random { get; } = new(seed ^ (int)time.GetUtcNow().ToUnixTimeSeconds());
 
     public AccountBook Accounts { get; } = accounts;
 
@@ -29,11 +30,4 @@ internal sealed class World(TimeProvider time, int seed, AccountBook accounts)
 
     /// <summary>Brings chests, days and seasons nearer. Running battles don't notice.</summary>
     public void MoveClock(TimeSpan by) => offset += by;
-
-    public Guid NewId()
-    {
-        Span<byte> bytes = stackalloc byte[16];
-        Random.NextBytes(bytes);
-        return new Guid(bytes);
-    }
 }

@@ -67,10 +67,10 @@ internal sealed class MatchMaker(
         MatchData.TryGet(matchType, out var match);
         Seat[] seats =
         [
-            new(first, Introduce(first, 0, match!), world.NewId().ToString()),
+            new(first, Introduce(first, 0, match!), Guid.NewGuid().ToString()),
             second == null
                 ? new(null, Impersonate(first), "")
-                : new(second, Introduce(second, 1, match!), world.NewId().ToString()),
+                : new(second, Introduce(second, 1, match!), Guid.NewGuid().ToString()),
         ];
         var config = new BattleConfig
         {
@@ -81,7 +81,7 @@ internal sealed class MatchMaker(
             PlayerInfos = { seats.Select(seat => seat.Info) },
         };
 
-        var battle = Open(world.NewId(), config, seats);
+        var battle = Open(Guid.NewGuid(), config, seats);
         foreach (var seat in seats.Where(seat => seat.Account != null))
         {
             hall.TellPresence(seat.Account!);
