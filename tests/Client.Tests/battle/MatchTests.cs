@@ -60,6 +60,13 @@ public sealed class MatchTests : IDisposable
         Assert.Equal((before + result.gold, result.ratingDelta), (service.PlayerData.Gold, service.ProfileData.Rating));
         Assert.Contains(service.PlayerData.Slots, slot => slot.Type == result.chestType);
         Assert.Equal(1, service.ProfileData.BattleWin);
+
+        // The server has kept it, and it comes to the same end.
+        service.GetReplay(service.MatchResults.Results[0].MatchId);
+        Host.Until(() => game.Seen<ReplayManager>() > 0, seconds: 600);
+        BattleManagerBase.Instance.ChangeSpeed(100);
+        Host.Until(() => BattleManagerBase.Instance.Worker.Course.End != null, seconds: 600);
+        Assert.Equal(result, BattleManagerBase.Instance.Worker.Course.End!.Results[service.ProfileData.PlayerId]);
     }
 
     [Fact]
