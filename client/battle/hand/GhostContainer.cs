@@ -28,6 +28,7 @@ public sealed class GhostContainer : WorldNode
 
     private readonly WorldNode ghostMotorContainer = new() { Name = "Ghosts" };
     private readonly Node textInfo = new() { Name = "Label" };
+    private readonly Node title = new() { Name = "Title" };
     private readonly Node cost = new() { Name = "Cost" };
     private readonly Label textManaMissing = Kit.BrightValue("", 24);
     private readonly int cardType;
@@ -63,7 +64,7 @@ public sealed class GhostContainer : WorldNode
             return;
         if (isShown)
             Build();
-        ghostMotorContainer.Active = textInfo.Active = isShown;
+        ghostMotorContainer.Active = textInfo.Active = title.Active = isShown;
         textInfo.Opacity = 1;
     }
 
@@ -84,7 +85,7 @@ public sealed class GhostContainer : WorldNode
     public void ActivateAnimAscendingMana()
     {
         isPlayed = true;
-        textManaMissing.Active = false;
+        textManaMissing.Active = title.Active = false;
         if (textInfo.ActiveInTree)
             Run(Rise());
     }
@@ -138,7 +139,8 @@ public sealed class GhostContainer : WorldNode
         var levelText = Kit.Title(Language.Words.Level, 22);
         levelText.PostText = $" {rarity.DisplayLevel(level)}";
         cost.Add(Kit.Icon(Treasure.Elixir, 46).Sized(46, 46), Kit.BrightValue($"-{card.ElixirCost}", 24).Sized(46, 30));
-        textInfo.Add(name, levelText, cost, textManaMissing);
+        title.Add(name, levelText);
+        textInfo.Add(title, cost, textManaMissing);
         Put(name, 0, LabelHeight + 28, 320, 32);
         Put(levelText, 20, LabelHeight, 120, 28);
         Put(cost, costPlace.X, costPlace.Y, 46, 46);
