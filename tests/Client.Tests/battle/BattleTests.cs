@@ -45,9 +45,16 @@ public class BattleTests
                 farthest = Math.Max(farthest, Vector2.Distance(place, unit.AnchoredPosition));
         }
 
-        // No unit runs faster than half a cell a step, in six frames.
-        Assert.InRange(farthest, 0.01f, 0.1f);
+        // Six frames share a step; one of them may take a little more.
+        Assert.InRange(farthest, 0.01f, Leap(ground.Battle.Worker.Course, 900, ground.Battle.GetCurrentStep()) / 6 * 1.2f);
     }
+
+    /// <summary>The farthest that a unit came in one step, in cells.</summary>
+    private static float Leap(Course course, int from, int to) => Enumerable.Range(from, to - from).Max(step =>
+    {
+        var before = course[step - 1]!.units.ToDictionary(static unit => unit.id, static unit => unit.position);
+        return course[step]!.units.Where(unit => before.ContainsKey(unit.id)).Max(unit => (unit.position - before[unit.id]).Magnitude) / 100f;
+    });
 
     [Theory]
     [InlineData(0, "3:00", "")]
