@@ -59,6 +59,8 @@ public sealed partial class Menu : UI.UI
             pages.Add(section.Place(0, 0, Engine.Stage.View.X, Engine.Stage.View.Y));
         }
 
+        pages.Add(Beyond(-1), Beyond(sections.Length));
+
         canvasBottomMenu = new(scrollRectFixed, [.. sections.Select(static section => (section.Button, section.State))]);
         canvasBattle.onFindBattle += FindBattle;
         Add(scrollRectFixed, new CanvasTopMenu(), canvasBottomMenu);
@@ -172,6 +174,11 @@ public sealed partial class Menu : UI.UI
             gameService.Disconnect();
         }
     }
+
+    /// <summary>What shows when somebody pulls the first or the last section inward: its ground goes on, mirrored.</summary>
+    private static ImageHSBA Beyond(int page) =>
+        new ImageHSBA(Sprites.Quilt) { Name = "Beyond", IgnoresLayout = true, Scale = new(-1, 1) }
+            .Place(page * Engine.Stage.View.X, 0, Engine.Stage.View.X, Engine.Stage.View.Y);
 
     private Section? SectionOf(MenuStates state) => state switch
     {
