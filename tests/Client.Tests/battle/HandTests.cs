@@ -131,6 +131,25 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void A_card_that_is_told_too_late_doesn_t_jump_back_into_the_hand()
+    {
+        ground.Until(() => ground.Elixir == 7);
+        ground.Service.Delay = 14;
+        var card = ground.Hand.First();
+        ground.Carry(card, board);
+        ground.Host.Release(board);
+
+        var end = ground.Battle.GetCurrentStep() + 40;
+        ground.Until(() =>
+        {
+            Assert.DoesNotContain(card, ground.Hand);
+            return ground.Battle.GetCurrentStep() > end;
+        });
+        Assert.False(card.Ghost.IsShown);
+        Assert.Equal(1, ground.Service.PlayedCards);
+    }
+
+    [Fact]
     public void Cards_played_without_a_connection_arrive_once()
     {
         ground.Until(() => ground.Elixir == 6);
