@@ -305,7 +305,9 @@ public sealed class ComputerPlayer
         if (elixir < skill.Patience)
             return default;
 
-        var target = enemies.Where(enemy => enemy.Unit.IsTower).OrderBy(tower => tower.Position.x).Take(2).MinBy(tower => tower.Health);
+        // Between equals it chooses anew each time, or every battle would begin on the same bridge.
+        var target = enemies.Where(enemy => enemy.Unit.IsTower).OrderBy(tower => tower.Position.x).Take(2)
+            .MinBy(tower => (tower.Health, random.Next(Percent)));
         var lane = target?.Position.y ?? size.y / 2;
 
         // The heavy ones start far back: by the time they cross, there is elixir for company.
