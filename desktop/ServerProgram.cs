@@ -14,7 +14,7 @@ public static class ServerProgram
         --server folder    runs only the game server, with its players in the folder
           --port N --web N     its ports, otherwise free ones
           --speed N            lets its time pass faster
-          --seed N             decides who else plays there
+          --seed N             decides who else plays there, and all chance
         """;
 
     /// <summary>Begins the line that tells the ports.</summary>
@@ -46,7 +46,7 @@ public static class ServerProgram
         if (arguments.Length % 2 == 0 || arguments[0].StartsWith("--", StringComparison.Ordinal))
             throw new UsageException($"--server needs a folder, and every option a number.{Environment.NewLine}{Help}");
 
-        var options = new ServerOptions { Folder = arguments[0] };
+        var options = new ServerOptions { Folder = arguments[0], Luck = Random.Shared.Next() };
         for (var i = 1; i < arguments.Length; i += 2)
         {
             if (!double.TryParse(arguments[i + 1], CultureInfo.InvariantCulture, out var number) || number < 0)
@@ -57,7 +57,7 @@ public static class ServerProgram
                 "--port" => options with { Port = (int)number },
                 "--web" => options with { WebPort = (int)number },
                 "--speed" when number > 0 => options with { Speed = number },
-                "--seed" => options with { Seed = (int)number },
+                "--seed" => options with { Seed = (int)number, Luck = (int)number },
                 _ => throw new UsageException($"The server has no option {arguments[i]} {arguments[i + 1]}.{Environment.NewLine}{Help}"),
             };
         }

@@ -37,7 +37,7 @@ public sealed class GameServer : IDisposable
         var neighbours = new Neighbours(options.Seed);
         var accounts = new AccountBook(folder + "players", neighbours.Players);
         var clans = new ClanBook(folder + "clans", neighbours.Clans, accounts);
-        world = new World(time, options.Seed, accounts);
+        world = new World(time, options.Luck, accounts);
 
         status = new ServerState(options.IsSignedIn);
         disturbances = new Disturbances(time);
@@ -52,7 +52,7 @@ public sealed class GameServer : IDisposable
         clanLife = new ClanLife(world, clans, clanRequests);
 
         var days = new DayKeeper(world, store, seasons);
-        var referee = new Referee(world, days, seasons, replays, clans, hall);
+        var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox);
         var rankings = new Rankings(world, clans, gifts);
         matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, folder + "battles");
         requests = new Requests(

@@ -15,8 +15,11 @@ public sealed record ServerOptions
     /// <summary>How many seconds of the game pass in one of <see cref="Time"/>.</summary>
     public double Speed { get; init; } = 1;
 
-    /// <summary>Decides who else plays here, and all chance.</summary>
+    /// <summary>Decides who else plays here.</summary>
     public int Seed { get; init; } = 1;
+
+    /// <summary>Decides opponents, hands and what is in chests.</summary>
+    public int Luck { get; init; } = 1;
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 

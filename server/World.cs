@@ -7,7 +7,7 @@ namespace Server;
 /// What all parts of the server share. One lock guards everything that players can change: a household has
 /// few players, and no request takes long.
 /// </summary>
-internal sealed class World(TimeProvider time, int seed, AccountBook accounts)
+internal sealed class World(TimeProvider time, int luck, AccountBook accounts)
 {
     private TimeSpan offset;
 
@@ -15,7 +15,7 @@ internal sealed class World(TimeProvider time, int seed, AccountBook accounts)
 
     public TimeProvider Time { get; } = time;
 
-    public Random Random { get; } = new(seed);
+    public Random Random { get; } = new(luck);
 
     public AccountBook Accounts { get; } = accounts;
 
@@ -30,10 +30,6 @@ internal sealed class World(TimeProvider time, int seed, AccountBook accounts)
     /// <summary>Brings chests, days and seasons nearer. Running battles don't notice.</summary>
     public void MoveClock(TimeSpan by) => offset += by;
 
-    public Guid NewId()
-    {
-        Span<byte> bytes = stackalloc byte[16];
-        Random.NextBytes(bytes);
-        return new Guid(bytes);
-    }
+    /// <summary>Not by <see cref="Random"/>, which may begin anew: then the next player would take the account of an earlier one.</summary>
+    public static Guid NewId() => Guid.NewGuid();
 }

@@ -17,6 +17,7 @@ public partial class Words
     public static readonly Words AnotherUnlocks = new("Another chest is being unlocked", "Ya se está abriendo otro cofre");
     public static readonly Words StartUnlocking = new("Start unlocking", "Empezar a abrir");
     public static readonly Words OpenNow = new("Open now", "Abrir ya");
+    public static readonly Words TooFewGems = new("You need more gems", "Necesitas más gemas");
     public static readonly Words WatchAFilm = new("Watch a film", "Ver un vídeo");
     public static readonly Words FilmIsComing = new("The film begins...", "Empieza el vídeo...");
     public static readonly Words NoFilm = new("There is no film now. Try again later.", "Ahora no hay vídeos. Prueba más tarde.");

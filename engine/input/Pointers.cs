@@ -8,9 +8,14 @@ public sealed class Pointers
     /// <summary>A press that moves further than this becomes a drag.</summary>
     public const float DragThreshold = 10;
 
+    private const float DoubleClickSeconds = 0.3f;
+
     private readonly Stage stage;
     private readonly List<PointerEvent> pointers = [];
     private readonly List<PointerEvent> touches = [];
+    private Node? lastClicker;
+    private Vector2 lastClickPosition;
+    private double lastClickTime;
 
     internal Pointers(Stage stage) => this.stage = stage;
 
@@ -99,12 +104,28 @@ public sealed class Pointers
         if (stage.TextField is { } field && pointer.Pressed?.IsUnder(field) != true)
             field.Leave();
 
+        if (IsSecondOfDoubleClick(pointer.Position))
+            return;
+
         pointer.Presser = Handler<IPointerDown>(pointer.Pressed) ?? Handler<IPointerUp>(pointer.Pressed);
         pointer.Clicker = Handler<IPointerClick>(pointer.Pressed);
         pointer.Dragger = Handler<IDrag>(pointer.Pressed);
         Send<IPointerDown>(pointer.Presser, pointer, static (node, e) => node.OnPointerDown(e));
         for (var node = Handler<IPotentialDrag>(pointer.Pressed); node != null; node = Handler<IPotentialDrag>(node.Parent))
             Send<IPotentialDrag>(node, pointer, static (node, e) => node.OnPotentialDrag(e));
+    }
+
+    /// <summary>
+    /// The first click has just closed or opened a window there: whoever clicks twice by habit didn't mean what is there now.
+    /// </summary>
+    private bool IsSecondOfDoubleClick(Vector2 position)
+    {
+        var first = lastClicker;
+        lastClicker = null;
+        return first != null
+            && stage.RealTime - lastClickTime < DoubleClickSeconds
+            && Vector2.Distance(position, lastClickPosition) < DragThreshold
+            && Handler<IPointerClick>(TopmostAt(lastClickPosition)) != first;
     }
 
     private static void Drag(PointerEvent pointer)
@@ -144,7 +165,11 @@ public sealed class Pointers
         pointer.Ended = true;
         Send<IPointerUp>(pointer.Presser, pointer, static (node, e) => node.OnPointerUp(e));
         if (mayClick && pointer.Clicker != null && pointer.Clicker == Handler<IPointerClick>(pointer.Over))
+        {
+            (lastClicker, lastClickPosition, lastClickTime) = (pointer.Clicker, pointer.Position, stage.RealTime);
             Send<IPointerClick>(pointer.Clicker, pointer, static (node, e) => node.OnPointerClick(e));
+        }
+
         if (pointer.IsDragging)
             Send<IEndDrag>(pointer.Dragger, pointer, static (node, e) => node.OnEndDrag(e));
 

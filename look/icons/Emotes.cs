@@ -51,7 +51,7 @@ public static class Emotes
     public static readonly Emote Sleepy = new((brush, time, strength) =>
     {
         var breath = Wave(time) * 0.03f * (1 + strength);
-        Turned(brush, 40, 76, Wave(time) * 2 * strength, 1 + breath, () =>
+        Turned(brush, 40, 76, Wave(time) * 2 * strength, 0.87f + breath, () =>
         {
             brush.Canvas.Translate(-40, -76);
             Figure(brush, Troops.Acornling, new Pose(Motion.Idle, 0, 0), 1.8f);
@@ -65,7 +65,7 @@ public static class Emotes
         for (var i = 0; i < 2; i++)
         {
             var rise = (time + i / 2f) % 1;
-            Turned(brush, 56 + rise * 12, 26 - rise * 16, 0, 0.5f + rise * 0.7f, () => brush.Cord("M-6 -6 L6 -6 L-6 7 L6 7", Palette.Sky, 5));
+            Turned(brush, 56 + rise * 14, 32 - rise * 24, 0, 0.5f + rise * 0.6f, () => brush.Cord("M-6 -6 L6 -6 L-6 7 L6 7", Palette.Sky, 5));
         }
     });
 

@@ -81,7 +81,7 @@ internal sealed class Logins(World world, ServerState status, DayKeeper days, St
         if (identity.DeviceId is not { IsEmpty: false } || !Const.ValidateAndTrimName(ref name))
             return null;
 
-        var account = Newcomer.Create(world.NewId(), name, wish!.TeamColor, wish.Avatar, world.Now);
+        var account = Newcomer.Create(World.NewId(), name, wish!.TeamColor, wish.Avatar, world.Now);
         account.Season = seasons.Begin();
         account.Admit(identity.DeviceId);
         world.Accounts.Add(account);

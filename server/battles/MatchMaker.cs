@@ -48,11 +48,11 @@ internal sealed class MatchMaker(
         return true;
     }
 
-    /// <summary>False when the player wasn't waiting, for instance because an opponent was found just now.</summary>
+    /// <summary>False when it is too late: an opponent has been found. Whoever wasn't waiting needn't wait any longer, either.</summary>
     public bool Cancel(Account account)
     {
         if (!waiting.Remove(account.Id, out var search))
-            return false;
+            return battles.FindFor(account.Id) == null;
         search.Timer.Dispose();
         return true;
     }
@@ -79,7 +79,7 @@ internal sealed class MatchMaker(
             PlayerInfos = { seats.Select(seat => seat.Info) },
         };
 
-        var battle = Open(world.NewId(), config, seats);
+        var battle = Open(World.NewId(), config, seats);
         foreach (var seat in seats.Where(seat => seat.Account != null))
         {
             hall.TellPresence(seat.Account!);

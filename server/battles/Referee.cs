@@ -11,7 +11,7 @@ using static Simulation.Messages.ClanServiceMessage.Types;
 namespace Server.Battles;
 
 /// <summary>Writes down how a battle ended, and gives the players what they have won.</summary>
-internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons, ReplayShelf replays, ClanBook clans, ClanHall hall)
+internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons, ReplayShelf replays, ClanBook clans, ClanHall hall, Mailbox mailbox)
 {
     private const int Perfect = 3;
 
@@ -33,6 +33,9 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
             account.Settle();
             world.Accounts.Save(account);
             hall.TellPresence(account);
+            // Who has left the battle doesn't see its result there.
+            if (seat.Link == null)
+                mailbox.Push(account.Id, account.Update());
         }
 
         if (clans.All.FirstOrDefault(clan => FindRunning(clan, record) != null) is { } clan)

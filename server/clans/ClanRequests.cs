@@ -36,7 +36,7 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
             return ErrorTypes.ClanCreateNotEnoughResources;
 
         account.Player.Gold -= config.CreateClanCost;
-        var id = world.NewId();
+        var id = World.NewId();
         var clan = new Clan
         {
             Data = new ClanData { ClanId = id, ShortId = ShortId.Of(id), Name = name },

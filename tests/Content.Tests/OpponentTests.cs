@@ -14,6 +14,7 @@ public sealed class OpponentTests
 
     public static TheoryData<Skill, Skill, int> Pairs => new()
     {
+        { Skill.Beginner, Skill.Novice, 80 },
         { Skill.Trained, Skill.Beginner, 60 },
         { Skill.Master, Skill.Trained, 55 },
         { Skill.Master, Skill.Beginner, 75 },

@@ -47,6 +47,16 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public async Task Whoever_comes_after_a_restart_takes_nobodys_place()
+    {
+        using var first = await Player.SignUpAsync(place, "Robin");
+        place.Restart();
+        using var second = await Player.SignUpAsync(place, "Willow");
+        using var again = await first.ReturnAsync(place);
+        Assert.Equal("Robin", again.Welcome.ProfileData?.Name);
+    }
+
+    [Fact]
     public async Task A_player_who_withdraws_consent_is_forgotten()
     {
         using var player = await Player.SignUpAsync(place);

@@ -26,6 +26,8 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(BattleMessageTypes.BattleConfig, fighter.First.Type);
         Assert.Equal([0, 1], fighter.First.BattleConfig.PlayerInfos.Select(info => info.Team));
         Assert.All(fighter.First.BattleConfig.PlayerInfos, info => Assert.True(info.Deck.Count == Const.DECK_SIZE && info.Name.Length > 0 && info.PlayerSessionId.Length == 0));
+        // A newcomer's opponent is new, too.
+        Assert.All(fighter.First.BattleConfig.PlayerInfos.SelectMany(info => info.Deck), card => Assert.Equal(1, card.Level));
 
         var battle = Assert.Single(place.Server.Battles.All);
         Finish(fighter);
@@ -175,6 +177,10 @@ public sealed class BattleTests : IDisposable
         using var player = await Player.SignUpAsync(place);
         player.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest() });
         var answer = await player.AskAsync(new DataMessage { Type = DataMessageTypes.MatchRequestCancel }, DataMessageTypes.MatchResponse);
+        Assert.Null(answer.MatchResponse);
+
+        // The client waits for an answer, also when there was nothing to call off.
+        answer = await player.AskAsync(new DataMessage { Type = DataMessageTypes.MatchRequestCancel }, DataMessageTypes.MatchResponse);
         Assert.Null(answer.MatchResponse);
 
         place.Clock.Advance(TimeSpan.FromMinutes(1));

@@ -85,6 +85,7 @@ public sealed partial class Menu : UI.UI
             (MessageTypes.Replay, OnReplay),
             (MessageTypes.OnFriendlyMatchResult, OnFriendlyMatchResult),
             (MessageTypes.OnMenuBlockStateChange, OnMenuBlockStateChange),
+            (MessageTypes.NotEnoughGems, OnNotEnoughGems),
         ];
     }
 
@@ -197,9 +198,16 @@ public sealed partial class Menu : UI.UI
         scrollRectFixed.Horizontal = !blockMenuState;
     }
 
+    /// <summary>Until there is a store to buy them in.</summary>
+    private void OnNotEnoughGems(IMessage? message) => Singleton.Instance.FloatingTextManager.Show(Words.TooFewGems, Position, this);
+
     private void OnBack() => Window.CloseWindow(canvasExit.Show);
 
-    private void OnReload(IMessage? message) => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
+    private void OnReload(IMessage? message)
+    {
+        ForgetBattle();
+        Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
+    }
 
     private void OnServicesConnected(IMessage? message)
     {

@@ -15,6 +15,9 @@ public sealed class LoaderSceneManager : Node
     /// <summary>Share of the missing way that the bar makes in a second.</summary>
     private const float Eagerness = 9;
 
+    /// <summary>The same for the rest of the way, which is made while the screen fades.</summary>
+    private const float Haste = 30;
+
     private const float FadeSeconds = 0.25f;
 
     private static readonly Sprite backdrop = new((canvas, _) => Backdrops.Loading(canvas), margin: 0);
@@ -63,6 +66,10 @@ public sealed class LoaderSceneManager : Node
     /// <summary>The new scene can be played.</summary>
     public void LoadFinish()
     {
+        // Said by the scene that is about to go.
+        if (loaderScene is LoaderMenu { IsShown: false })
+            return;
+
         loaderScene = null;
         Touchable = false;
         if (ActiveInTree)
@@ -89,12 +96,16 @@ public sealed class LoaderSceneManager : Node
 
     protected override void Update()
     {
+        var isLeaving = !Touchable;
         var percent = loaderScene switch
         {
+            null when isLeaving => 1,
             null => slider.PlusPercent,
             { Finished: true } and LoaderMenu => 1,
             _ => loaderScene.Percent,
         };
-        slider.PlusPercent += (percent - slider.PlusPercent) * Math.Min(1, Eagerness * Stage.RealDelta);
+        var missing = percent - slider.PlusPercent;
+        // The last hundredth at once: its text is rounded down.
+        slider.PlusPercent += Math.Abs(missing) < 0.01f ? missing : missing * Math.Min(1, (isLeaving ? Haste : Eagerness) * Stage.RealDelta);
     }
 }

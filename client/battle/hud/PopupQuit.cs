@@ -1,4 +1,5 @@
 using Language;
+using OrvClient.Services.Game;
 using OrvClient.UI;
 
 namespace OrvClient.Battles;
@@ -15,6 +16,8 @@ public sealed class PopupQuit : PopUp
         buttonYes.onClick += () =>
         {
             Active = false;
+            if (!isReplay)
+                NetworkGameService.LeaveBattle();
             BattleManagerBase.Instance.Menu();
         };
         Add(isReplay

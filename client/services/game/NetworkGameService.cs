@@ -17,6 +17,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
 {
     private const string Referrer = "referrer";
     private const string ReferredReminderShown = "showReferredReminder";
+    private const string LeftBattle = "leftBattle";
 
     private static readonly TimeSpan dayCyclePause = TimeSpan.FromSeconds(10);
 
@@ -34,6 +35,12 @@ public sealed partial class NetworkGameService : GameService, IGameService
         tryToReconnect = true;
         _ = ConnectAsync(ip, port);
     }
+
+    /// <summary>
+    /// The player walks out of a battle that goes on. The next login leads home instead of back; from there, whoever wants to
+    /// fight returns to it.
+    /// </summary>
+    public static void LeaveBattle() => preferences.Set(LeftBattle, 1);
 
     public override void Disconnect()
     {
@@ -157,6 +164,12 @@ public sealed partial class NetworkGameService : GameService, IGameService
 
         message.PlayerData.TutorialStep = TutorialFinished;
         PlayerData = message.PlayerData;
+        if (preferences.Has(LeftBattle))
+        {
+            preferences.Delete(LeftBattle);
+            PlayerData.Match = null;
+        }
+
         if (PlayerData.Match != null)
         {
             // Into the running battle first; the next login follows the return to the menu.

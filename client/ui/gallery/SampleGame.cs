@@ -5,6 +5,7 @@ using OrvClient.Services.Game;
 using Simulation.Cards;
 using Simulation.Ids;
 using Simulation.Messages;
+using Simulation.Store;
 using Simulation.Utils;
 
 namespace OrvClient.UI;
@@ -62,6 +63,7 @@ public class SampleGame : DispatchProxy
             },
             InventoryTeamColors = { (int)TeamColorTypes.Blue, (int)TeamColorTypes.Red, (int)TeamColorTypes.Orange, (int)TeamColorTypes.Green },
         };
+        game.state["get_StoreState"] = new StoreState();
         game.state["get_IsLoggedIn"] = true;
         game.state["get_Ping"] = 42;
         ServiceProvider.gameService = service;

@@ -33,4 +33,7 @@ public sealed class ArrowController : UI
 
     protected override void Appeared() => player.Play(
         new Clip(Hop).Move((float y) => arrow.AnchoredPosition = new(0, y), (0, 0), (Hop / 2, 12, Ease.InOut), (Hop, 0, Ease.InOut)), loops: true);
+
+    /// <summary>What lies behind a window doesn't want to be pressed now.</summary>
+    protected override void Update() => arrow.Visible = Window.Current is not { } window || IsUnder(window);
 }

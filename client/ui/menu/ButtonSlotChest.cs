@@ -38,6 +38,9 @@ public sealed class ButtonSlotChest : ReboundButton
     private Routine? timerCoroutine;
     private bool attached;
 
+    /// <summary>What the player had when the chest was opened, after paying for it.</summary>
+    private (int Gold, int Gems)? before;
+
     public ButtonSlotChest(int slotIndex)
     {
         this.slotIndex = slotIndex;
@@ -152,7 +155,25 @@ public sealed class ButtonSlotChest : ReboundButton
         Refresh();
     }
 
-    private void OnUpdateData(IMessage? message) => Refresh();
+    private void OnUpdateData(IMessage? message)
+    {
+        LetGainsFly();
+        Refresh();
+    }
+
+    private void LetGainsFly()
+    {
+        if (before is not var (gold, gems))
+            return;
+        var player = ServiceProvider.gameService.PlayerData;
+        var (hasGold, hasGems) = (player.Gold > gold, player.Gems > gems);
+        if (hasGold)
+            MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { transform = this, particleTypes = ParticleTypes.Gold });
+        if (hasGems)
+            MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { transform = this, particleTypes = ParticleTypes.Gems });
+        if (hasGold || hasGems)
+            before = null;
+    }
 
     private void Refresh()
     {
@@ -189,8 +210,7 @@ public sealed class ButtonSlotChest : ReboundButton
                 break;
 
             case SlotChestState.Open:
-                ServiceProvider.gameService.OpenChestSlot(slotIndex, false);
-                BlockAction = true;
+                Open(price: 0);
                 break;
         }
     }
@@ -208,13 +228,17 @@ public sealed class ButtonSlotChest : ReboundButton
 
             case SlotChestState.Close or SlotChestState.Queued or SlotChestState.Opening:
                 if (chestSlot!.CanOpenWithGems(gameService.Date, out var gems) && gameService.PlayerData.Gems >= gems)
-                    Open(payToOpen: true);
+                {
+                    Open(gems);
+                    ChangeState(SlotChestState.Empty);
+                }
                 else
                     MessageManager.SendMessage(MessageTypes.NotEnoughGems, new IntMessage { value = gems });
                 break;
 
             case SlotChestState.Open:
-                Open(payToOpen: false);
+                Open(price: 0);
+                ChangeState(SlotChestState.Empty);
                 break;
 
             default:
@@ -223,10 +247,11 @@ public sealed class ButtonSlotChest : ReboundButton
         }
     }
 
-    private void Open(bool payToOpen)
+    private void Open(int price)
     {
-        ServiceProvider.gameService.OpenChestSlot(slotIndex, payToOpen);
-        ChangeState(SlotChestState.Empty);
+        var player = ServiceProvider.gameService.PlayerData;
+        before = (player.Gold, player.Gems - price);
+        ServiceProvider.gameService.OpenChestSlot(slotIndex, payToOpen: price > 0);
         BlockAction = true;
     }
 

@@ -24,7 +24,7 @@ public sealed class CanvasBattle : Section
     private readonly ReboundButton buttonPlayerInfo;
     private readonly TextPlayerName textUserName = new();
     private readonly LanguageUpdater languageClanName = Kit.Title(Words.NoClan, 22).On(SKTextAlign.Left);
-    private readonly Label textTrophies = Kit.BrightValue("", 28).On(SKTextAlign.Left);
+    private readonly Label textTrophies = Kit.BrightValue("", 28);
     private readonly ImageHSBA arena = new() { Name = "Arena" };
     private readonly BlockButton buttonBattle = Kit.Gold(Words.Battle, Stats.Battle);
     private readonly BlockButton buttonFriendlyMatch = Kit.Button(Words.Friendly, Signs.Friends);
@@ -39,7 +39,7 @@ public sealed class CanvasBattle : Section
     {
         player = new(this);
         textTrophies.Color = Palette.Gold.Light;
-        languageClanName.FitsBox = true;
+        languageClanName.FitsBox = textTrophies.FitsBox = true;
         buttonBattle.Label.FontSize = 62;
         buttonFriendlyMatch.Label.FontSize = 32;
         buttonPlayerInfo = new(
@@ -61,7 +61,7 @@ public sealed class CanvasBattle : Section
             new ShelfOfChests().Place(0, ShelfOfChests.Top, 720, 360),
             panelExtraContent);
 
-        buttonPlayerInfo.onClick += static () => ServiceProvider.gameService.ShowPlayerProfile(ServiceProvider.gameService.PlayerData.PlayerId);
+        buttonPlayerInfo.onClick += OnClickPlayerInfo;
         buttonExtraContent.onClick += panelExtraContent.ShowPopUp;
         buttonBattle.onClick += () => onFindBattle?.Invoke(MatchTypes.Normal);
         buttonFriendlyMatch.onClick += () => onFindBattle?.Invoke(MatchTypes.Unranked);
@@ -106,6 +106,12 @@ public sealed class CanvasBattle : Section
     {
         if (!Singleton.Instance.IsTutorialRunning)
             MessageManager.SendMessage(MessageTypes.ChangeProfile, BoolMessage.trueMessage);
+    }
+
+    private static void OnClickPlayerInfo()
+    {
+        if (!Singleton.Instance.IsTutorialRunning)
+            ServiceProvider.gameService.ShowPlayerProfile(ServiceProvider.gameService.PlayerData.PlayerId);
     }
 
     private void OnUpdateData(IMessage? message) => ShowProfile();

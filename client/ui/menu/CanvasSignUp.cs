@@ -30,6 +30,7 @@ public sealed class CanvasSignUp : Notice
         usernameInputText.onValueChange += OnValueChange;
         usernameInputText.onEndEdit += OnEndEdit;
         buttonCreate.onClick += OnCreateUser;
+        buttonCreate.onClickDisabled += ExplainName;
     }
 
     public void Show()
@@ -45,6 +46,7 @@ public sealed class CanvasSignUp : Notice
         teamColorSelector.SetTeamColorSelected(TeamColorData.Initial[0], [.. TeamColorData.Initial.Take(2)]);
         avatarSelector.SetAvatarSelected(AvatarData.Initial[0], [.. AvatarData.Initial]);
         ShowPopUp();
+        usernameInputText.Edit();
     }
 
     protected override void Destroyed() => Detach();
@@ -65,6 +67,13 @@ public sealed class CanvasSignUp : Notice
         textNameBuffer = text.Trim();
         usernameInputText.InitValues(textNameBuffer, Const.NAME_MAX_LENGTH);
         buttonCreate.Interactable = NameUtility.IsValidName(textNameBuffer);
+    }
+
+    /// <summary>The hint in the field is gone once something is typed.</summary>
+    private void ExplainName()
+    {
+        usernameInputText.Refuse();
+        Singleton.Instance.FloatingTextManager.Show(Words.NameHint, buttonCreate.Position, this);
     }
 
     private void OnCreateUser()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using OrvClient.Battles;
 using Simulation.Ids;
 
@@ -82,6 +83,19 @@ public sealed class HandTests : IDisposable
         ground.Until(() => ground.Elixir != 2);
         Assert.Equal(waits ? 0 : 3, ground.Elixir);
         Assert.Equal(waits, !ground.Hand.Contains(second));
+    }
+
+    [Fact]
+    public void The_price_stands_beside_the_name_again_when_a_card_is_taken_a_second_time()
+    {
+        var card = ground.Hand.First();
+        ground.Carry(card, board);
+        var price = card.Ghost.Find<Node>(static node => node.Name == "Cost")!;
+        var place = price.AnchoredPosition;
+
+        ground.Host.Release(new(190, 100));
+        ground.Carry(card, board);
+        Assert.Equal(place, price.AnchoredPosition);
     }
 
     [Fact]

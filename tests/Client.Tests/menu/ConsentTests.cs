@@ -1,4 +1,5 @@
 using Engine;
+using Language;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -20,6 +21,7 @@ public sealed class ConsentTests : IDisposable
         Singleton.Init();
         platform = Game.LocalPlatform(folder);
         ServiceProvider.host = new(platform);
+        LanguageConfig.Instance.SetLanguage(0);
         host = new(new Singleton());
         host.Stage.FrameBegins += MessageManager.DeliverQueued;
     }

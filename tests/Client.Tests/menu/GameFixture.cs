@@ -90,5 +90,5 @@ internal sealed class GameFixture : IDisposable
     }
 
     private ServerProcess StartServer(params string[] options) =>
-        Task.Run(() => ServerProcess.StartAsync(Path.Combine(folder, "server"), options)).GetAwaiter().GetResult();
+        Task.Run(() => ServerProcess.StartAsync(Path.Combine(folder, "server"), ["--seed", "1", .. options])).GetAwaiter().GetResult();
 }

@@ -156,6 +156,27 @@ public sealed class PointerTests : IDisposable
         Assert.Empty(host.Stage.Pointers.Touches);
     }
 
+    [Theory]
+    [InlineData(0.1f, false)]
+    [InlineData(0.5f, true)]
+    public void The_second_half_of_a_double_click_spares_what_the_first_has_uncovered(float pause, bool isMeant)
+    {
+        var window = new Closing { Order = 60 };
+        root.Add(new Button("menu", lines), window);
+
+        Tap(150, 150);
+        host.Seconds(pause);
+        Tap(150, 150);
+
+        Assert.False(window.Active);
+        Assert.Equal(isMeant, lines.Contains("menu click on Button"));
+    }
+
+    private sealed class Closing : Node, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent e) => Active = false;
+    }
+
     private void Tap(float x, float y)
     {
         Press(x, y);
