@@ -22,7 +22,7 @@ public sealed class CameraZoom(World camera) : Node
             return;
         part = Math.Clamp(part + direction * Stage.Delta / _duration, 0, 1);
         Show();
-        if (part is 0 or 1)
+        if (part == (direction > 0 ? 1 : 0))
             direction = 0;
     }
 

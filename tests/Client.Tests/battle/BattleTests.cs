@@ -32,6 +32,21 @@ public class BattleTests
     }
 
     [Fact]
+    public void The_camera_comes_near_also_when_the_first_frame_takes_no_time()
+    {
+        var world = new World { CameraSize = 20 };
+        var zoom = new CameraZoom(world);
+        world.Add(zoom);
+        using var host = new TestHost(world);
+        host.Stage.TimeScale = 0;
+        zoom.PlayZoomIn();
+        host.Frames(2);
+        host.Stage.TimeScale = 1;
+        host.Frames(80);
+        Assert.Equal(20, world.CameraSize, tolerance: 0.01f);
+    }
+
+    [Fact]
     public void Units_arrive_with_each_step_and_never_go_too_far()
     {
         // Nobody among them pushes others about.
