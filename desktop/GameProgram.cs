@@ -15,7 +15,6 @@ public static class GameProgram
     public static void Run(Options options)
     {
         var folder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "card-battle");
-        Directory.CreateDirectory(folder);
         using var folderLock = Lock(folder);
         var settings = ReadSettings(options);
 
@@ -38,11 +37,12 @@ public static class GameProgram
     {
         try
         {
+            Directory.CreateDirectory(folder);
             return new(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new UsageException("The game is open already. --data folder plays as somebody else beside it.");
+            throw new UsageException($"The game is open already, or can't write its files: {error.Message} --data folder plays with other files.");
         }
     }
 
@@ -54,7 +54,7 @@ public static class GameProgram
         {
             settings = JsonSerializer.Deserialize<Settings>(File.ReadAllBytes(file), json) ?? new();
         }
-        catch (Exception error) when (error is IOException or JsonException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {
             throw new UsageException($"The settings can't be read: {error.Message}");
         }

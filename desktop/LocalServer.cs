@@ -6,9 +6,10 @@ namespace Desktop;
 /// <summary>The server beside the game. If it ends before the game does, another one takes its place and its ports.</summary>
 public sealed class LocalServer : IDisposable
 {
+    private static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
+
     private readonly string folder;
     private readonly Task<ServerProcess> first;
-    private ServerProcess? server;
     private volatile bool isDisposed;
 
     public LocalServer(string folder)
@@ -17,17 +18,20 @@ public sealed class LocalServer : IDisposable
         first = Task.Run(() => ServerProcess.StartAsync(folder));
     }
 
+    /// <summary>The one that runs now, or has just ended.</summary>
+    public ServerProcess? Server { get; private set; }
+
     /// <summary>The settings with this server's addresses, as soon as it can be reached.</summary>
     public async Task<Settings> Complete(Settings settings)
     {
-        server = await first.ConfigureAwait(false);
-        Log.Info($"Others on this machine join with: --connect 127.0.0.1:{server.Port} --data another-folder");
-        _ = KeepAsync(server.Port, server.WebPort);
+        Server = await first.ConfigureAwait(false);
+        Log.Info($"Others on this machine join with: --connect 127.0.0.1:{Server.Port} --data another-folder");
+        _ = KeepAsync(Server.Port, Server.WebPort);
         return settings with
         {
             Server = "127.0.0.1",
-            Port = server.Port,
-            Consent = settings.Consent == "" ? $"http://127.0.0.1:{server.WebPort}" : settings.Consent,
+            Port = Server.Port,
+            Consent = settings.Consent == "" ? $"http://127.0.0.1:{Server.WebPort}" : settings.Consent,
         };
     }
 
@@ -43,18 +47,28 @@ public sealed class LocalServer : IDisposable
             // It never started, which whoever waited for it has heard.
         }
 
-        server?.Dispose();
+        Server?.Dispose();
     }
 
     private async Task KeepAsync(int port, int webPort)
     {
         while (true)
         {
-            await server!.Ended.ConfigureAwait(false);
+            await Server!.Ended.ConfigureAwait(false);
             if (isDisposed)
                 return;
+
             Log.Warning("The local server has ended. Another one starts.");
-            server = await ServerProcess.StartAsync(folder, "--port", $"{port}", "--web", $"{webPort}").ConfigureAwait(false);
+            try
+            {
+                Server = await ServerProcess.StartAsync(folder, "--port", $"{port}", "--web", $"{webPort}").ConfigureAwait(false);
+            }
+            catch (InvalidOperationException error)
+            {
+                // Another program may have taken a port for a moment.
+                Log.Warning(error.Message);
+                await Task.Delay(pause).ConfigureAwait(false);
+            }
         }
     }
 }

@@ -15,6 +15,8 @@ public sealed class ServerProcess : IDisposable
         WebPort = webPort;
     }
 
+    public int Id => process.Id;
+
     public int Port { get; }
 
     public int WebPort { get; }

@@ -52,7 +52,7 @@ public sealed class GameServer : IDisposable
         clanLife = new ClanLife(world, clans, clanRequests);
 
         var days = new DayKeeper(world, store, seasons);
-        var referee = new Referee(world, seasons, replays, clans, hall, mailbox);
+        var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox);
         var rankings = new Rankings(world, clans, gifts);
         matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, folder + "battles");
         requests = new Requests(

@@ -111,13 +111,23 @@ internal sealed class Requests(
             throw new InvalidDataException("A second login on one connection.");
 
         var answer = new DataMessage { Type = DataMessageTypes.Login };
-        session.Account = logins.Enter(request, answer);
-        session.Send(answer);
-        if (session.Account is not { } account)
+        if (logins.Identify(request, answer) is not { } account)
+        {
+            session.Send(answer);
             return;
+        }
 
-        // One device at a time.
-        world.Online.GetValueOrDefault(account.Id)?.Close();
+        // One device at a time. What the other one was waiting for ends with it.
+        if (world.Online.GetValueOrDefault(account.Id) is { } other)
+        {
+            Leave(other);
+            other.Account = null;
+            other.Close();
+        }
+
+        logins.Welcome(account, request.PlayerData, answer);
+        session.Account = account;
+        session.Send(answer);
         world.Online[account.Id] = session;
         hall.TellPresence(account);
 
@@ -212,7 +222,7 @@ internal sealed class Requests(
     private void Erase(Session session, Account account)
     {
         Leave(session);
-        clanRequests.Leave(account);
+        clanRequests.Forget(account);
         world.Accounts.Erase(account);
         session.Account = null;
         session.Close();

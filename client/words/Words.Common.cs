@@ -20,7 +20,6 @@ public partial class Words
     public static readonly Words New = new("New!", "¡Nuevo!");
     public static readonly Words Level = new("Level", "Nivel");
     public static readonly Words ShortLevel = new("Lvl.", "Nv.");
-    public static readonly Words LevelNumber = new("Level #value0", "Nivel #value0");
     public static readonly Words Gold = new("Gold", "Oro");
     public static readonly Words Gems = new("Gems", "Gemas");
     public static readonly Words NoClan = new("No clan", "Sin clan");

@@ -21,10 +21,13 @@ internal sealed class AccountBook
 
     public Account? FindByGoogleId(string googleId) => accounts.Values.FirstOrDefault(account => account.Player.GoogleId == googleId);
 
+    public void Add(Account account) => accounts.Add(account.Id, account);
+
+    /// <summary>Whoever was erased stays erased, although a battle may still hold the account.</summary>
     public void Save(Account account)
     {
-        accounts[account.Id] = account;
-        files.Save(account.Id, account);
+        if (accounts.ContainsKey(account.Id))
+            files.Save(account.Id, account);
     }
 
     public void Erase(Account account)

@@ -27,7 +27,9 @@ internal sealed class Belongings(World world, Gifts gifts)
 
         profile.ActiveDeck = wish.ActiveDeck;
         profile.Decks.Clear();
-        profile.Decks.Add(wish.Decks);
+
+        // Copies: others see the profile, so nothing else that a client sends may travel with it.
+        profile.Decks.Add(wish.Decks.Select(deck => new Deck { Cards = { deck.Cards } }));
         return true;
 
         bool IsPlayable(Deck deck)
@@ -85,12 +87,14 @@ internal sealed class Belongings(World world, Gifts gifts)
     public bool ChangeCountry(Account account, DataMessage request, DataMessage answer)
     {
         var country = request.ProfileData.CountryCode;
-        if (country.Length != CountryLetters || !country.All(char.IsAsciiLetterUpper))
+        if (!IsCountry(country))
             return false;
 
         account.Profile.CountryCode = country;
         return true;
     }
+
+    public static bool IsCountry(string code) => code.Length == CountryLetters && code.All(char.IsAsciiLetterUpper);
 
     /// <summary>The client tells the stage that it leaves behind.</summary>
     public bool RateUs(Account account, DataMessage request, DataMessage answer)

@@ -21,19 +21,14 @@ internal sealed class FileStore<T>
     {
         foreach (var file in Directory.GetFiles(folder, $"*{Extension}").Order(StringComparer.Ordinal))
         {
-            var record = new T();
-            try
+            if (Read(file) is { } record)
             {
-                record.MergeFrom(File.ReadAllBytes(file));
-            }
-            catch (InvalidProtocolBufferException exception)
-            {
-                Console.WriteLine($"{file} is damaged: {exception.Message}");
-                File.Move(file, $"{file}.damaged", overwrite: true);
+                yield return record;
                 continue;
             }
 
-            yield return record;
+            Console.WriteLine($"{file} is damaged.");
+            File.Move(file, $"{file}.damaged", overwrite: true);
         }
     }
 
@@ -47,6 +42,25 @@ internal sealed class FileStore<T>
     }
 
     public void Delete(Guid id) => File.Delete(PathOf(id));
+
+    private static T? Read(string file)
+    {
+        // What a power cut leaves behind is often an empty file, which would pass for an empty record.
+        var bytes = File.ReadAllBytes(file);
+        if (bytes.Length == 0)
+            return default;
+
+        try
+        {
+            var record = new T();
+            record.MergeFrom(bytes);
+            return record;
+        }
+        catch (InvalidProtocolBufferException)
+        {
+            return default;
+        }
+    }
 
     private string PathOf(Guid id) => Path.Combine(folder, id + Extension);
 }

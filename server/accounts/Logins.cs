@@ -13,17 +13,18 @@ namespace Server.Accounts;
 internal sealed class Logins(World world, ServerState status, DayKeeper days, StoreKeeper store, SeasonKeeper seasons, ClanHall hall, BattleServer battles)
 {
     /// <summary>The player, or null when the client has to sign up first.</summary>
-    public Account? Enter(DataMessage request, DataMessage answer)
+    public Account? Identify(DataMessage request, DataMessage answer)
     {
         answer.ServerStatus = status.Describe();
         if (answer.ServerStatus.Status != ServerStatus.Types.StatusTypes.Active)
             return null;
 
         var identity = request.PlayerData;
-        var account = identity.PlayerId is { IsEmpty: false } ? Find(identity) : SignUp(identity, request.ProfileData);
-        if (account == null)
-            return null;
+        return identity.PlayerId is { IsEmpty: false } ? Find(identity) : SignUp(identity, request.ProfileData);
+    }
 
+    public void Welcome(Account account, PlayerData identity, DataMessage answer)
+    {
         account.Player.ClientVersion = identity.ClientVersion;
         account.Player.RemoteConfig.Clear();
         account.Player.RemoteConfig.Add(identity.RemoteConfig);
@@ -38,7 +39,6 @@ internal sealed class Logins(World world, ServerState status, DayKeeper days, St
         answer.MatchResults = account.MatchResults;
         answer.StoreState = account.Store;
         answer.ClanMessage = hall.Welcome(account);
-        return account;
     }
 
     /// <summary>
@@ -84,6 +84,7 @@ internal sealed class Logins(World world, ServerState status, DayKeeper days, St
         var account = Newcomer.Create(World.NewId(), name, wish!.TeamColor, wish.Avatar, world.Now);
         account.Season = seasons.Begin();
         account.Admit(identity.DeviceId);
+        world.Accounts.Add(account);
         return account;
     }
 }

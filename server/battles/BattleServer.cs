@@ -23,6 +23,8 @@ internal sealed class BattleServer : IDisposable
 
     public IReadOnlyCollection<Battle> All => battles.Values;
 
+    public bool Has(string battle) => battles.ContainsKey(battle);
+
     public void Add(Battle battle) => battles.Add(battle.Id.ToString(), battle);
 
     public void Remove(Battle battle)

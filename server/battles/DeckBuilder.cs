@@ -30,7 +30,8 @@ internal static class DeckBuilder
 
         deck.AddRange(known.Except(deck).Take(Const.DECK_SIZE - deck.Count).ToArray());
 
-        var level = (int)Math.Round(player.CurrentDeck.Cards.Where(player.Cards.ContainsKey).Select(card => DisplayLevel(player.Cards[card])).DefaultIfEmpty(1).Average());
+        // Rounded down: the rarest cards of a first deck would make all others of the opponent better than the player's.
+        var level = (int)player.CurrentDeck.Cards.Where(player.Cards.ContainsKey).Select(card => DisplayLevel(player.Cards[card])).DefaultIfEmpty(1).Average();
         return deck.Select(card => new Card { Type = card.Type, Level = LevelOf(card, level) });
     }
 

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Google.Protobuf;
 using Server.Accounts;
 using Server.Clans;
@@ -64,10 +65,10 @@ internal sealed class MatchMaker(
         MatchData.TryGet(matchType, out var match);
         Seat[] seats =
         [
-            new(first, Introduce(first, 0, match!), World.NewId().ToString()),
+            new(first, Introduce(first, 0, match!), NewSession()),
             second == null
                 ? new(null, Impersonate(first), "")
-                : new(second, Introduce(second, 1, match!), World.NewId().ToString()),
+                : new(second, Introduce(second, 1, match!), NewSession()),
         ];
         var config = new BattleConfig
         {
@@ -121,6 +122,9 @@ internal sealed class MatchMaker(
     public bool IsComputerIdle { get; set; }
 
     public static bool CanFight(Account account) => account.Profile.CurrentDeck.Cards.Any(card => card != CardData.NONE);
+
+    /// <summary>Opens the seat to whoever knows it, so nobody may guess it.</summary>
+    private static string NewSession() => RandomNumberGenerator.GetHexString(32);
 
     private Seat TakeSeat(PlayerInfo info)
     {

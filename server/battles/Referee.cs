@@ -11,7 +11,7 @@ using static Simulation.Messages.ClanServiceMessage.Types;
 namespace Server.Battles;
 
 /// <summary>Writes down how a battle ended, and gives the players what they have won.</summary>
-internal sealed class Referee(World world, SeasonKeeper seasons, ReplayShelf replays, ClanBook clans, ClanHall hall, Mailbox mailbox)
+internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons, ReplayShelf replays, ClanBook clans, ClanHall hall, Mailbox mailbox)
 {
     private const int Perfect = 3;
 
@@ -19,12 +19,13 @@ internal sealed class Referee(World world, SeasonKeeper seasons, ReplayShelf rep
     {
         MatchData.TryGet(battle.Config.MatchType, out var match);
         var record = Write(battle);
-        replays.Store(battle.Id, battle.Describe());
         foreach (var seat in battle.Seats)
         {
             if (seat.Account is not { } account)
                 continue;
 
+            // The battle counts for the day and the season in which it ends.
+            days.CatchUp(account);
             Credit(account, seat, battle.Results![account.Id], match!, battle.Config.MatchType);
             account.MatchResults.Results.Insert(0, record);
             while (account.MatchResults.Results.Count > Const.MATCHRESULT_AMOUNT)
@@ -37,8 +38,11 @@ internal sealed class Referee(World world, SeasonKeeper seasons, ReplayShelf rep
                 mailbox.Push(account.Id, account.Update());
         }
 
-        if (battle.Config.MatchType == Const.FRIENDLYBATTLE_MATCH && clans.Of(battle.Seats[0].Account!) is { } clan)
+        if (clans.All.FirstOrDefault(clan => FindRunning(clan, record) != null) is { } clan)
             Report(clan, record);
+
+        // Last: a full disk mustn't cost anybody the reward.
+        replays.Store(battle.Id, battle.Describe());
     }
 
     private static MatchEnded Write(Battle battle)
@@ -134,12 +138,13 @@ internal sealed class Referee(World world, SeasonKeeper seasons, ReplayShelf rep
             used.Add(value);
     }
 
+    private static FriendlyMatch? FindRunning(Clan clan, MatchEnded record) =>
+        clan.Events.FriendlyMatches.FirstOrDefault(match => match.MatchStartedRequest?.MatchId == record.MatchId);
+
     /// <summary>The result takes the place of the running battle in the clan's chat.</summary>
     private void Report(Clan clan, MatchEnded record)
     {
-        if (clan.Events.FriendlyMatches.FirstOrDefault(match => match.MatchStartedRequest?.MatchId == record.MatchId) is { } running)
-            clan.Events.FriendlyMatches.Remove(running);
-
+        clan.Events.FriendlyMatches.Remove(FindRunning(clan, record));
         var line = new Chat { MessageType = Chat.Types.ChatMessageTypes.Battle, DateTime = world.Seconds, MatchEnded = record };
         clan.Write(line);
         clans.Save(clan);

@@ -15,6 +15,22 @@ public sealed partial class Clan
 
     public void Write(FriendlyMatch match) => Keep(Events.FriendlyMatches, match, ConfigData.config.ClanMaxChatMessages);
 
+    /// <summary>What a member has asked the others for ends with the membership; clients take it down too.</summary>
+    public void ForgetRequests(Guid member)
+    {
+        Remove(Events.CardRequests, request => request.PlayerId == member);
+        Remove(Events.FriendlyMatches, match => match.FriendlyMatchRequest?.CreatorId == member);
+    }
+
+    internal static void Remove<T>(RepeatedField<T> list, Predicate<T> unwanted)
+    {
+        for (var i = list.Count - 1; i >= 0; i--)
+        {
+            if (unwanted(list[i]))
+                list.RemoveAt(i);
+        }
+    }
+
     private static void Keep<T>(RepeatedField<T> list, T item, int most)
     {
         list.Add(item);

@@ -1,4 +1,3 @@
-using Google.Protobuf.Collections;
 using Server.Accounts;
 using Server.Battles;
 using Simulation.Messages;
@@ -88,8 +87,8 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
             return;
 
         // The gift of an earlier season makes room, and may be taken anew.
-        Remove(clan.Events.SeasonPassRewards, gift => gift.PlayerId == account.Id);
-        Remove(clan.Claims, claim => claim.Giver == account.Id);
+        Clan.Remove(clan.Events.SeasonPassRewards, gift => gift.PlayerId == account.Id);
+        Clan.Remove(clan.Claims, claim => claim.Giver == account.Id);
         clan.Events.SeasonPassRewards.Add(new SeasonPassReward
         {
             PlayerId = account.Player.PlayerId,
@@ -130,19 +129,13 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
     private ClanEvents EventsFor(Account account, Clan clan)
     {
         var events = clan.Events.Clone();
-        Remove(events.CardRequests, request => request.CurrentAmount >= request.TotalAmount);
+        Clan.Remove(events.CardRequests, request => request.CurrentAmount >= request.TotalAmount);
+
+        // A battle that ended with a crash has no result to take its place.
+        Clan.Remove(events.FriendlyMatches, match => match.MatchStartedRequest is { } started && !battles.Has(started.MatchId));
         for (var i = 0; i < events.SeasonPassRewards.Count; i++)
             events.SeasonPassRewards[i] = GiftFor(account, clan, events.SeasonPassRewards[i]);
         return events;
-    }
-
-    private static void Remove<T>(RepeatedField<T> list, Predicate<T> unwanted)
-    {
-        for (var i = list.Count - 1; i >= 0; i--)
-        {
-            if (unwanted(list[i]))
-                list.RemoveAt(i);
-        }
     }
 
     private ClanPlayerState StateOf(Account account) => new()

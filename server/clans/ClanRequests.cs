@@ -50,14 +50,21 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
         return ErrorTypes.Success;
     }
 
-    /// <summary>Also when the player erases the account.</summary>
-    public bool Leave(Account account)
+    /// <summary>The player erases the account.</summary>
+    public void Forget(Account account)
+    {
+        Leave(account);
+        ForgetJoinRequests(account);
+    }
+
+    private bool Leave(Account account)
     {
         if (clans.Of(account) is not { } clan)
             return false;
 
         var wasOwner = ClanLogic.MemberTypesIsUnique(account.Profile.ClanMemberType);
         var before = ClanHall.Seen(account);
+        clan.ForgetRequests(account.Id);
         hall.Announce(clan, new ClanServiceMessage { Type = ClanMessageTypes.Leave }, before, before);
         account.Profile.LeaveClan();
 
@@ -108,6 +115,7 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
         Enum.IsDefined(wish.AccessType)
         && wish.EmblemIcon is >= 0 and < Clan.Emblems
         && wish.EmblemColor is >= 0 and < Clan.Emblems
+        && (wish.CountryCode.Length == 0 || Belongings.IsCountry(wish.CountryCode))
         && wish.Description.Length <= config.ClanMaxChatMessageCharacters
         && wish.RequiredArenaLevel >= 0 && wish.RequiredArenaLevel < ArenaData.Count;
 
@@ -174,8 +182,7 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
         requests[card.RarityType] = (requests.TryGetValue(card.RarityType, out var made) ? made : 0) + 1;
 
         // One open request a player.
-        foreach (var old in clan.Events.CardRequests.Where(old => old.PlayerId == account.Id).ToArray())
-            clan.Events.CardRequests.Remove(old);
+        Clan.Remove(clan.Events.CardRequests, old => old.PlayerId == account.Id);
         var request = new ClanCardRequest
         {
             PlayerId = account.Player.PlayerId,

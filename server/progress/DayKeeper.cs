@@ -13,12 +13,26 @@ internal sealed class DayKeeper(World world, StoreKeeper store, SeasonKeeper sea
 
     public void CatchUp(Account account)
     {
+        ForgetFuture(account.Player);
         GiveFreeChests(account.Player);
         account.Player.CheckEnqueuedChests(world.Now, payToOpen: false, slotToOpen: -1);
         seasons.CatchUp(account);
-        if (world.Seconds >= account.Player.NextDayCycleTime)
-            BeginDay(account);
+        var length = (uint)ConfigData.config.DayCycleSeconds;
+        var today = world.Seconds / length;
+        if (account.Player.NextDayCycleTime != (today + 1) * length)
+            BeginDay(account, today, length);
         account.Settle();
+    }
+
+    /// <summary>A clock that was ahead and has been set right would hold the player up for as long as it was wrong.</summary>
+    private void ForgetFuture(PlayerData player)
+    {
+        var now = world.Seconds;
+        player.FreeChestNextTime = Math.Min(player.FreeChestNextTime, now);
+        player.LastDonationRequest = Math.Min(player.LastDonationRequest, now);
+        player.LastChangeName = Math.Min(player.LastChangeName, now);
+        foreach (var slot in player.Slots)
+            slot.StartedOpening = Math.Min(slot.StartedOpening, now);
     }
 
     private void GiveFreeChests(PlayerData player)
@@ -31,12 +45,11 @@ internal sealed class DayKeeper(World world, StoreKeeper store, SeasonKeeper sea
         }
     }
 
-    private void BeginDay(Account account)
+    private void BeginDay(Account account, uint today, uint length)
     {
         var (player, profile) = (account.Player, account.Profile);
-        var length = (uint)ConfigData.config.DayCycleSeconds;
-        var today = world.Seconds / length;
-        if (today / DaysPerWeek != player.NextDayCycleTime / length / DaysPerWeek)
+        var lastDay = ((long)player.NextDayCycleTime / length) - 1;
+        if (today / DaysPerWeek != lastDay / DaysPerWeek)
             profile.WeekDonations = 0;
 
         player.NextDayCycleTime = (today + 1) * length;

@@ -1,6 +1,7 @@
 using Server.Accounts;
 using Server.Clans;
 using Simulation.Messages;
+using Simulation.Seasons;
 using static Simulation.Messages.Ranking.Types;
 
 namespace Server.Progress;
@@ -12,7 +13,7 @@ internal sealed class Rankings(World world, ClanBook clans, Gifts gifts)
     public Ranking GetPage(Account account, Ranking request)
     {
         var country = request.Category == RankingCategories.Local ? account.Profile.CountryCode : "";
-        var ranking = request.Type == RankingTypes.Clans ? RankClans(country, player => player.Rating) : RankPlayers(country, player => player.Rating);
+        var ranking = request.Type == RankingTypes.Clans ? RankClans(country, account => account.Profile.Rating) : RankPlayers(country, account => account.Profile.Rating);
         ranking.Category = request.Category;
         ranking.CreatePositionIndex();
         return ranking.GetPage(request.Page, request.Type == RankingTypes.Clans ? account.Profile.ClanId : account.Id)
@@ -22,8 +23,8 @@ internal sealed class Rankings(World world, ClanBook clans, Gifts gifts)
     /// <summary>Players and clans in one.</summary>
     public Ranking LastSeason()
     {
-        var ranking = RankPlayers("", player => player.RatingPreviousSeason);
-        ranking.Results.Clans.Add(RankClans("", player => player.RatingPreviousSeason).Results.Clans);
+        var ranking = RankPlayers("", LastRating);
+        ranking.Results.Clans.Add(RankClans("", LastRating).Results.Clans);
         return ranking;
     }
 
@@ -41,21 +42,27 @@ internal sealed class Rankings(World world, ClanBook clans, Gifts gifts)
         return true;
     }
 
-    private Ranking RankPlayers(string country, Func<ProfileData, int> rating)
+    /// <summary>Whoever hasn't been here since the season ended still has the trophies that count for it.</summary>
+    private static int LastRating(Account account) =>
+        account.Season is { } season && season.SeasonNumber != SeasonData.Current.SeasonNumber
+            ? account.Profile.Rating
+            : account.Profile.RatingPreviousSeason;
+
+    private Ranking RankPlayers(string country, Func<Account, int> rating)
     {
         var ranking = new Ranking { Type = RankingTypes.Players, CountryCode = country, Results = new RankingResult() };
         var ranked = world.Accounts.All
-            .Select(account => account.Profile)
-            .Where(player => rating(player) > 0 && (country.Length == 0 || player.CountryCode == country))
-            .OrderByDescending(rating)
-            .ThenBy(player => player.ShortId, StringComparer.Ordinal)
+            .Select(account => (Player: account.Profile, Rating: rating(account)))
+            .Where(rank => rank.Rating > 0 && (country.Length == 0 || rank.Player.CountryCode == country))
+            .OrderByDescending(rank => rank.Rating)
+            .ThenBy(rank => rank.Player.ShortId, StringComparer.Ordinal)
             .Take(ConfigData.config.RankingPlayers);
-        foreach (var player in ranked)
+        foreach (var (player, points) in ranked)
         {
             ranking.Results.Players.Add(new RankPlayer
             {
                 PlayerId = player.PlayerId,
-                Rating = rating(player),
+                Rating = points,
                 Name = player.Name,
                 Level = player.Level,
                 ClanName = player.ClanName,
@@ -71,13 +78,13 @@ internal sealed class Rankings(World world, ClanBook clans, Gifts gifts)
         return ranking;
     }
 
-    private Ranking RankClans(string country, Func<ProfileData, int> rating)
+    private Ranking RankClans(string country, Func<Account, int> rating)
     {
         var ranking = new Ranking { Type = RankingTypes.Clans, CountryCode = country, Results = new RankingResult() };
         var ranked = clans.All
             .Where(clan => country.Length == 0 || clan.Data.CountryCode == country)
             .Select(clan => (clan.Data, Members: clans.Members(clan).ToArray()))
-            .Select(clan => (clan.Data, clan.Members, Rating: clan.Members.Sum(member => rating(member.Profile))))
+            .Select(clan => (clan.Data, clan.Members, Rating: clan.Members.Sum(member => rating(member))))
             .OrderByDescending(clan => clan.Rating)
             .ThenBy(clan => clan.Data.ShortId, StringComparer.Ordinal)
             .Take(ConfigData.config.RankingClans);

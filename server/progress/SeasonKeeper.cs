@@ -31,7 +31,7 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Mailbox m
     {
         if (world.Seconds >= current.EndDate)
             EndSeason();
-        if (account.Season.SeasonNumber < current.SeasonNumber)
+        if (account.Season.SeasonNumber != current.SeasonNumber)
             Reset(account);
 
         if (OpenTier() <= account.Season.Free.Unlocked)

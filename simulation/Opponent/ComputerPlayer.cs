@@ -131,7 +131,7 @@ public sealed class ComputerPlayer
             return default;
 
         if (random.Next(Percent) < skill.Slips)
-            return self.elixir >= skill.Patience ? (hand[random.Next(hand.Count)], Anywhere()) : default;
+            return self.elixir >= skill.Patience ? Slip(hand[random.Next(hand.Count)]) : default;
 
         if (Defend(hand) is { Card: not null } defence)
             return defence;
@@ -140,7 +140,19 @@ public sealed class ComputerPlayer
         return Attack(hand, self.elixir);
     }
 
-    private Vector2i Anywhere() => new(size.x / 4 + random.Next(size.x / 5), random.Next(size.y));
+    /// <summary>Plays a card without much thought. Still, nobody throws a spell at an empty field.</summary>
+    private (CardInsight? Card, Vector2i Place) Slip(CardInsight card)
+    {
+        if (!card.IsSpell)
+            return (card, new Vector2i(size.x / 4 + random.Next(size.x / 5), random.Next(size.y)));
+
+        var targets = enemies.FindAll(enemy => !enemy.Unit.IsTower);
+        if (targets.Count == 0)
+            return default;
+
+        var aim = Aim(card, targets[random.Next(targets.Count)]);
+        return Gain(card, aim) > 0 ? (card, aim) : default;
+    }
 
     /// <summary>Meets the more dangerous lane with the card that answers it best.</summary>
     private (CardInsight? Card, Vector2i Place) Defend(List<CardInsight> hand)
@@ -293,7 +305,9 @@ public sealed class ComputerPlayer
         if (elixir < skill.Patience)
             return default;
 
-        var target = enemies.Where(enemy => enemy.Unit.IsTower).OrderBy(tower => tower.Position.x).Take(2).MinBy(tower => tower.Health);
+        // Between equals it chooses anew each time, or every battle would begin on the same bridge.
+        var target = enemies.Where(enemy => enemy.Unit.IsTower).OrderBy(tower => tower.Position.x).Take(2)
+            .MinBy(tower => (tower.Health, random.Next(Percent)));
         var lane = target?.Position.y ?? size.y / 2;
 
         // The heavy ones start far back: by the time they cross, there is elixir for company.

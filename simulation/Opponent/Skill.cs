@@ -9,6 +9,9 @@ namespace Simulation.Opponent;
 /// <param name="Foresight">Whether it aims at where enemies will be.</param>
 public sealed record Skill(int ThinkingTime, int Slips, int Patience, int Support, int Calm, bool Foresight)
 {
+    /// <summary>For somebody's first battles: cards dropped without a plan beat it about every other time.</summary>
+    public static readonly Skill Novice = new(ThinkingTime: 50, Slips: 50, Patience: 8, Support: 8, Calm: 150, Foresight: false);
+
     public static readonly Skill Beginner = new(ThinkingTime: 35, Slips: 35, Patience: 7, Support: 6, Calm: 75, Foresight: false);
     public static readonly Skill Trained = new(ThinkingTime: 22, Slips: 15, Patience: 8, Support: 5, Calm: 100, Foresight: false);
 

@@ -14,6 +14,7 @@ public sealed class OpponentTests
 
     public static TheoryData<Skill, Skill, int> Pairs => new()
     {
+        { Skill.Beginner, Skill.Novice, 80 },
         { Skill.Trained, Skill.Beginner, 60 },
         { Skill.Master, Skill.Trained, 55 },
         { Skill.Master, Skill.Beginner, 75 },
@@ -35,7 +36,23 @@ public sealed class OpponentTests
         Assert.InRange(points * 100 / (2 * Battles), percent, 100);
     }
 
-    private static int Fight(Skill[] skills, int seed)
+    [Fact]
+    public void Even_a_beginner_throws_no_spell_at_an_empty_field()
+    {
+        for (var seed = 0; seed < 20; seed++)
+        {
+            var simulator = new Simulator(Configure(seed));
+            var beginner = new ComputerPlayer(simulator, players[0], Skill.Beginner, new BattleRandom(seed));
+            PlayerInput[] inputs = [];
+            for (var step = 0; step < 600; step++)
+            {
+                inputs = beginner.Play(simulator.Step(inputs, generateState: true)!) is { } input ? [input] : [];
+                Assert.DoesNotContain(inputs, play => CardData.Data[play.Value].EffectDefinition.SpawnerParameters == null && play.Position.X < simulator.Size.x / 2);
+            }
+        }
+    }
+
+    private static BattleConfig Configure(int seed)
     {
         var config = new BattleConfig();
         for (var team = 0; team < 2; team++)
@@ -50,7 +67,12 @@ public sealed class OpponentTests
             });
         }
 
-        var simulator = new Simulator(config);
+        return config;
+    }
+
+    private static int Fight(Skill[] skills, int seed)
+    {
+        var simulator = new Simulator(Configure(seed));
         ComputerPlayer[] computers = [.. players.Select((player, team) => new ComputerPlayer(simulator, player, skills[team], new BattleRandom(seed + team)))];
         var inputs = new List<PlayerInput>();
         while (true)

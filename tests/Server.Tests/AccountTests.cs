@@ -68,6 +68,17 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public async Task A_damaged_account_keeps_nobody_else_out()
+    {
+        using var player = await Player.SignUpAsync(place);
+        File.WriteAllBytes(Path.Combine(place.Players, "empty.bin"), []);
+        File.WriteAllBytes(Path.Combine(place.Players, "broken.bin"), [0x0A, 0xFF]);
+        place.Restart();
+        using var again = await player.ReturnAsync(place);
+        Assert.Equal("Robin", again.Profile.Name);
+    }
+
+    [Fact]
     public async Task Trouble_comes_on_demand()
     {
         using var player = await Player.SignUpAsync(place);

@@ -10,6 +10,7 @@ namespace Server.Tests;
 public sealed class BattleTests : IDisposable
 {
     private static readonly TimeSpan step = TimeSpan.FromMilliseconds(100);
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
     private readonly Place place = new();
 
@@ -25,12 +26,14 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(BattleMessageTypes.BattleConfig, fighter.First.Type);
         Assert.Equal([0, 1], fighter.First.BattleConfig.PlayerInfos.Select(info => info.Team));
         Assert.All(fighter.First.BattleConfig.PlayerInfos, info => Assert.True(info.Deck.Count == Const.DECK_SIZE && info.Name.Length > 0 && info.PlayerSessionId.Length == 0));
+        // A newcomer's opponent is new, too.
+        Assert.All(fighter.First.BattleConfig.PlayerInfos.SelectMany(info => info.Deck), card => Assert.Equal(1, card.Level));
 
         var battle = Assert.Single(place.Server.Battles.All);
         Finish(fighter);
         AssertSame(battle, fighter);
         Assert.Equal(0, fighter.Rollbacks);
-        Assert.InRange(fighter.CardsPlayed, 10, 200);
+        Assert.InRange(fighter.Played.Count, 10, 200);
 
         using var again = await player.ReturnAsync(place);
         var result = battle.Results![player.Id];
@@ -74,7 +77,11 @@ public sealed class BattleTests : IDisposable
 
         Finish(fighter);
         AssertSame(battle, fighter);
-        Assert.Equal(fighter.CardsPlayed, battle.Seats[0].History.StepInputs.Count);
+
+        // The very last card may come too late for the end.
+        PlayerInput[] history = [.. battle.Seats[0].History.StepInputs.Select(step => step.Input)];
+        Assert.InRange(history.Length, fighter.Played.Count - 1, fighter.Played.Count);
+        Assert.Equal(fighter.Played.Take(history.Length), history);
     }
 
     [Fact]
@@ -154,10 +161,13 @@ public sealed class BattleTests : IDisposable
         await fighter.JoinAsync();
         await fighter.BeginAsync();
         fighter.Send([new PlayerInput { Type = PlayerInput.Types.PlayerInputTypes.Chat, PlayerId = stranger.Data.PlayerId, ChatType = PlayerInput.Types.ChatTypes.Text }]);
-        fighter.Send([]);
+
+        // An acknowledged message may still wait to be handled, and the clock may wake the battle on another thread.
+        var seat = Assert.Single(place.Server.Battles.All).Seats[0];
+        Assert.True(SpinWait.SpinUntil(() => seat.Inputs.Count > 0, patience));
         Advance(fighter);
-        Advance(fighter);
-        var input = Assert.Single(Assert.Single(place.Server.Battles.All).Seats[0].History.StepInputs);
+        Assert.True(SpinWait.SpinUntil(() => seat.History.StepInputs.Count > 0, patience));
+        var input = Assert.Single(seat.History.StepInputs);
         Assert.True(input.Input.PlayerId == player.Id);
     }
 
@@ -175,6 +185,61 @@ public sealed class BattleTests : IDisposable
 
         place.Clock.Advance(TimeSpan.FromMinutes(1));
         Assert.Empty(place.Server.Battles.All);
+    }
+
+    [Fact]
+    public async Task A_search_ends_when_the_player_comes_in_from_elsewhere()
+    {
+        using var player = await Player.SignUpAsync(place);
+        player.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest() });
+        await player.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);
+
+        using var elsewhere = await Player.ConnectAsync(place);
+        await elsewhere.LoginAsync(new PlayerData { PlayerId = player.Data.PlayerId, DeviceId = player.Device });
+        await player.HearTheEndAsync();
+        place.Clock.Advance(TimeSpan.FromMinutes(1));
+        Assert.Empty(place.Server.Battles.All);
+    }
+
+    [Fact]
+    public async Task A_battle_counts_for_the_day_on_which_it_ends()
+    {
+        using var player = await Player.SignUpAsync(place);
+        await FindMatchAsync(player);
+        place.Server.Execute("clock 86400");
+        FinishAlone();
+
+        using var again = await player.ReturnAsync(place);
+        var today = again.Data.DayCycleStats;
+        Assert.Equal(1, today.BattleWin + today.BattleLose + today.BattleEquals);
+    }
+
+    [Fact]
+    public async Task Whoever_withdraws_consent_in_a_battle_stays_forgotten()
+    {
+        using var player = await Player.SignUpAsync(place);
+        await FindMatchAsync(player);
+        player.Send(new DataMessage { Type = DataMessageTypes.RevokeGdpr });
+        await player.HearTheEndAsync();
+        FinishAlone();
+
+        place.Restart();
+        using var again = await player.ReturnAsync(place);
+        Assert.Null(again.Welcome.PlayerData);
+    }
+
+    /// <summary>Nobody comes to the battle, which then takes its course.</summary>
+    private void FinishAlone()
+    {
+        var battle = Assert.Single(place.Server.Battles.All);
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                if (battle.Results == null)
+                    place.Clock.Advance(TimeSpan.FromSeconds(1));
+                return battle.Results != null;
+            },
+            patience));
     }
 
     private async Task<MatchResponse> FindMatchAsync(Player player)
@@ -200,7 +265,7 @@ public sealed class BattleTests : IDisposable
     private static void AssertSame(Battle battle, Fighter fighter)
     {
         // The clock may have woken the battle on another thread.
-        Assert.True(SpinWait.SpinUntil(() => battle.Results != null, TimeSpan.FromSeconds(20)));
+        Assert.True(SpinWait.SpinUntil(() => battle.Results != null, patience));
         SimulationStepState server = battle.LastState!, client = fighter.State;
         Assert.Equal((server.step, server.finished), (client.step, client.finished));
         Assert.Equal(server.points!.Value, client.points!.Value);

@@ -61,12 +61,31 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(ErrorTypes.PlayerDoesNotExist, await AskAsync(owner, Clan(ClanMessageTypes.Invite, message => message.TargetMember = Guid.NewGuid())));
         Assert.Equal(ErrorTypes.ClanDoesNotExist, await AskAsync(owner, Clan(ClanMessageTypes.ClanProfile, message => message.ClanId = Guid.NewGuid())));
 
+        // Everybody is told the clan's profile, so nothing goes into it that nobody could receive.
+        Assert.Equal(ErrorTypes.OperationNotAllowed, await AskAsync(owner, Clan(ClanMessageTypes.ClanEdit, message => message.ClanData = new ClanData { CountryCode = new string('X', 60_000) })));
+
         owner.Send(Clan(ClanMessageTypes.Promote, message => message.TargetMember = friend.Id));
         Assert.Equal(ClanMemberTypes.Elder, (await HearClanAsync(friend, ClanMessageTypes.Promote)).ProfileData.ClanMemberType);
 
         // The owner goes: somebody else has to answer for the clan.
         owner.Send(Clan(ClanMessageTypes.Leave));
         Assert.Equal(friend.Id, (Guid)(await HearClanAsync(friend, ClanMessageTypes.NewOwner)).TargetMember);
+    }
+
+    [Fact]
+    public async Task Whoever_leaves_takes_all_requests_along()
+    {
+        using var owner = await FoundAsync();
+        using var friend = await JoinAsync(owner);
+        friend.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Squire }));
+        friend.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
+        await HearClanAsync(owner, ClanMessageTypes.FriendlyMatch);
+        friend.Send(Clan(ClanMessageTypes.Leave));
+        await HearClanAsync(owner, ClanMessageTypes.Leave);
+
+        using var again = await owner.ReturnAsync(place);
+        Assert.Empty(again.Welcome.ClanMessage.ClanEvents.CardRequests);
+        Assert.Empty(again.Welcome.ClanMessage.ClanEvents.FriendlyMatches);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ internal sealed class Fighter(Place place, Player player, MatchResponse match) :
     /// <summary>Inputs that came too late: the client would have to compute their steps again.</summary>
     public int Rollbacks { get; private set; }
 
-    public int CardsPlayed => sent.Count;
+    public IReadOnlyList<PlayerInput> Played => sent;
 
     public SimulationStepState State { get; private set; } = new(-1);
 

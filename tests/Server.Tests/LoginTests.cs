@@ -51,6 +51,18 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public async Task Who_joins_after_a_restart_is_somebody_else()
+    {
+        using var one = await Player.SignUpAsync(place, "One");
+        place.Restart();
+        using var two = await Player.SignUpAsync(place, "Two");
+        using var again = await one.ReturnAsync(place);
+
+        Assert.NotEqual(one.Id, two.Id);
+        Assert.Equal("One", again.Profile.Name);
+    }
+
+    [Fact]
     public async Task Nobody_gets_in_with_a_wrong_identity()
     {
         using var player = await Player.SignUpAsync(place);

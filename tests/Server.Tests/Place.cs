@@ -26,6 +26,9 @@ internal sealed class Place : IDisposable
 
     public GameServer Server { get; private set; }
 
+    /// <summary>Where the accounts are, a file each.</summary>
+    public string Players => Path.Combine(folder.FullName, "players");
+
     public void Restart()
     {
         Server.Dispose();
@@ -36,7 +39,7 @@ internal sealed class Place : IDisposable
     public void Edit(Guid player, Action<Account> change)
     {
         Server.Dispose();
-        var files = new FileStore<Account>(Path.Combine(folder.FullName, "players"));
+        var files = new FileStore<Account>(Players);
         var account = files.ReadAll().Single(account => account.Id == player);
         change(account);
         files.Save(player, account);

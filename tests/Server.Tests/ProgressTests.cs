@@ -145,6 +145,50 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public async Task Weeks_end_also_for_those_who_play_every_day()
+    {
+        using var player = await ReturnWithAsync(account => account.Profile.WeekDonations = 9);
+        for (var day = 0; day < 7; day++)
+        {
+            place.Server.Execute("clock 86400");
+            await player.AskAsync(Request(DataMessageTypes.DayCycle), DataMessageTypes.DayCycle);
+        }
+
+        Assert.Equal(0, player.Profile.WeekDonations);
+    }
+
+    [Fact]
+    public async Task A_clock_that_is_set_right_holds_nothing_up()
+    {
+        using var player = await ReturnWithAsync(account => account.Player.Slots[1].Type = SilverChest);
+        place.Server.Execute("clock 8640000");
+        await player.AskAsync(Slot(ChestSlotMessageTypes.StartUnlocking, 1), DataMessageTypes.UpdateData);
+        place.Server.Execute("clock -8640000");
+        await player.AskAsync(Request(DataMessageTypes.DayCycle), DataMessageTypes.DayCycle);
+
+        var now = Const.DateTimeToSeconds(place.Clock.GetUtcNow().UtcDateTime);
+        Assert.InRange(player.Data.NextDayCycleTime, now + 1, now + 86400);
+        Assert.InRange(player.Data.FreeChestNextTime, 0u, now);
+        Assert.InRange(player.Data.Slots[1].StartedOpening, 1u, now);
+    }
+
+    [Fact]
+    public async Task The_first_to_come_after_a_season_gets_no_better_place()
+    {
+        using var first = await ReturnWithAsync(account => account.Profile.Rating = 6000);
+        using var second = await ReturnWithAsync(account => account.Profile.Rating = 5000);
+        first.Dispose();
+        place.Server.Execute("season");
+        await second.AskAsync(Request(DataMessageTypes.DayCycle), DataMessageTypes.DayCycle);
+
+        var gems = second.Data.Gems;
+        var claim = Request(DataMessageTypes.RankingAward, request => request.Season = new Season { SeasonNumber = second.Season.SeasonNumber - 1 });
+        await second.AskAsync(claim, DataMessageTypes.UpdateData);
+        await second.AskAsync(claim, DataMessageTypes.UpdateData);
+        Assert.Equal(gems + 300, second.Data.Gems);
+    }
+
+    [Fact]
     public async Task A_season_ends_with_a_bank_to_claim_and_fewer_trophies()
     {
         using var player = await ReturnWithAsync(account =>

@@ -35,6 +35,7 @@ public sealed partial class Menu
     /// <summary>Connects to the server of a battle. It answers with the battle's configuration.</summary>
     public void StartBattle(MatchResponse matchResponse)
     {
+        ForgetBattle();
         AttachBattleListeners();
         ServiceProvider.battleService = ServiceProvider.gameService.GetBattleService(matchResponse);
     }
@@ -45,6 +46,14 @@ public sealed partial class Menu
         if (currentState == MenuStates.Waiting)
             ChangeState(MenuStates.Battle);
         loaderBattle = null;
+    }
+
+    /// <summary>Otherwise a battle server that is slow to answer would still disturb the next menu.</summary>
+    private void ForgetBattle()
+    {
+        if (isBattleConfigAttached)
+            ServiceProvider.battleService.Disconnect();
+        DetachBattleListeners();
     }
 
     private void AttachBattleListeners()
@@ -99,8 +108,7 @@ public sealed partial class Menu
 
     private void BattleInvalidReceived(IMessage? message)
     {
-        ServiceProvider.battleService.Disconnect();
-        DetachBattleListeners();
+        ForgetBattle();
         if (currentState == MenuStates.Waiting)
             MatchInvalid();
         else

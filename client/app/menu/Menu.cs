@@ -210,7 +210,11 @@ public sealed partial class Menu : UI.UI
 
     private void OnBack() => Window.CloseWindow(canvasExit.Show);
 
-    private void OnReload(IMessage? message) => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
+    private void OnReload(IMessage? message)
+    {
+        ForgetBattle();
+        Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
+    }
 
     private void OnServicesConnected(IMessage? message)
     {

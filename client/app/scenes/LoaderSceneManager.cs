@@ -66,6 +66,10 @@ public sealed class LoaderSceneManager : Node
     /// <summary>The new scene can be played.</summary>
     public void LoadFinish()
     {
+        // Said by the scene that is about to go.
+        if (loaderScene is LoaderMenu { IsShown: false })
+            return;
+
         loaderScene = null;
         Touchable = false;
         if (ActiveInTree)

@@ -25,6 +25,9 @@ public sealed class BattleManager : BattleManagerBase
 {
     private static readonly Vector2 offset = new(-9, -13.75f);
 
+    /// <summary>Steps within which the worker has heard of an input.</summary>
+    private const int Rework = 2;
+
     private readonly IBattleService service = ServiceProvider.battleService;
     private readonly PanelPlayerCards panelPlayerCards;
     private readonly AreaInputCards areaInputCards = new();
@@ -158,8 +161,9 @@ public sealed class BattleManager : BattleManagerBase
 
     protected override void StepDrawn(SimulationStepState state)
     {
+        // One that comes too late is still being worked into the past steps.
         while (stamped.TryDequeue(out var own))
-            awaited.Add(own);
+            awaited.Add((Math.Max(own.Step, state.step + Rework), own.InputId));
         for (var i = awaited.Count - 1; i >= 0; i--)
         {
             if (awaited[i].Step > state.step)

@@ -204,6 +204,22 @@ public abstract partial class BattleManagerBase
             fxs.Remove(fx.id);
     }
 
+    /// <summary>Whether somebody on the ground can't be seen because of a tower.</summary>
+    internal bool HasTroopsBehind(TowerMotor tower)
+    {
+        var height = tower.Figure.Height / UnitMotorBase.Pixel;
+        foreach (var (_, view) in characters)
+        {
+            if (view is not UnitMotor { PrefabData.isFlyingUnit: false } unit)
+                continue;
+            var distance = unit.AnchoredPosition - tower.AnchoredPosition;
+            if (distance.Y > 0.5f && distance.Y < height - 0.3f && Math.Abs(distance.X) < 1.3f)
+                return true;
+        }
+
+        return false;
+    }
+
     internal TowerRuin? MakeRuin(int team, int type, Vector2i place)
     {
         var (player, color) = team == myTeam ? (team0, teamColor0) : (team1, teamColor1);

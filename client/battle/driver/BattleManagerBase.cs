@@ -200,7 +200,7 @@ public abstract partial class BattleManagerBase : Node
     {
         Stage.TimeScale = 1;
         cameraZoom.PlayZoomIn();
-        Singleton.Instance.Run(FinishLoading());
+        Run(FinishLoading());
     }
 
     protected override void Destroyed()

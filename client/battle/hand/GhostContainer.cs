@@ -24,8 +24,11 @@ public sealed class GhostContainer : WorldNode
     /// <summary>In the world; above it, the label hangs under the ghost.</summary>
     private const float HighestLabel = 14;
 
+    private static readonly Vector2 costPlace = new(-50, LabelHeight);
+
     private readonly WorldNode ghostMotorContainer = new() { Name = "Ghosts" };
     private readonly Node textInfo = new() { Name = "Label" };
+    private readonly Node title = new() { Name = "Title" };
     private readonly Node cost = new() { Name = "Cost" };
     private readonly Label textManaMissing = Kit.BrightValue("", 24);
     private readonly int cardType;
@@ -39,7 +42,8 @@ public sealed class GhostContainer : WorldNode
         (this.cardType, this.level, this.teamColor) = (cardType, level, teamColor);
         Name = $"Ghost {cardType}";
         Scale = new(1 / UnitMotorBase.Pixel);
-        Depth = -40;
+        // Over everybody's health.
+        Depth = -60;
         ghostMotorContainer.Active = textInfo.Active = false;
         Add(ghostMotorContainer, textInfo);
     }
@@ -60,7 +64,7 @@ public sealed class GhostContainer : WorldNode
             return;
         if (isShown)
             Build();
-        ghostMotorContainer.Active = textInfo.Active = isShown;
+        ghostMotorContainer.Active = textInfo.Active = title.Active = isShown;
         textInfo.Opacity = 1;
     }
 
@@ -81,7 +85,7 @@ public sealed class GhostContainer : WorldNode
     public void ActivateAnimAscendingMana()
     {
         isPlayed = true;
-        textManaMissing.Active = false;
+        textManaMissing.Active = title.Active = false;
         if (textInfo.ActiveInTree)
             Run(Rise());
     }
@@ -90,7 +94,7 @@ public sealed class GhostContainer : WorldNode
     {
         isPlayed = false;
         ghostMotorContainer.Active = textInfo.Active = false;
-        cost.AnchoredPosition = default;
+        cost.AnchoredPosition = costPlace;
     }
 
     protected override void Created() => MessageManager.AttachListener(MessageTypes.BattleResult, OnFinishBattle);
@@ -104,7 +108,7 @@ public sealed class GhostContainer : WorldNode
         const float seconds = 0.6f;
         for (var time = 0f; time < seconds && isPlayed; time += Stage.Delta)
         {
-            cost.AnchoredPosition = new(0, 60 * Ease.Out(time / seconds));
+            cost.AnchoredPosition = costPlace + new Vector2(0, 60 * Ease.Out(time / seconds));
             textInfo.Opacity = 1 - time / seconds;
             yield return null;
         }
@@ -135,10 +139,11 @@ public sealed class GhostContainer : WorldNode
         var levelText = Kit.Title(Language.Words.Level, 22);
         levelText.PostText = $" {rarity.DisplayLevel(level)}";
         cost.Add(Kit.Icon(Treasure.Elixir, 46).Sized(46, 46), Kit.BrightValue($"-{card.ElixirCost}", 24).Sized(46, 30));
-        textInfo.Add(name, levelText, cost, textManaMissing);
+        title.Add(name, levelText);
+        textInfo.Add(title, cost, textManaMissing);
         Put(name, 0, LabelHeight + 28, 320, 32);
         Put(levelText, 20, LabelHeight, 120, 28);
-        Put(cost, -50, LabelHeight, 46, 46);
+        Put(cost, costPlace.X, costPlace.Y, 46, 46);
         Put(textManaMissing, 0, LabelHeight + 60, 120, 30);
     }
 

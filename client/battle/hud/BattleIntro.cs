@@ -45,7 +45,7 @@ public sealed class BattleIntro : Node, IPointerDown
         Show();
     }
 
-    public void OnPointerDown(PointerEvent e) => speedAnimation = 3;
+    public void OnPointerDown(PointerEvent e) => speedAnimation = 2;
 
     protected override void Update()
     {

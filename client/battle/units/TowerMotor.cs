@@ -6,7 +6,11 @@ namespace OrvClient.Battles;
 /// <summary>The towers. They never move; a keeper fights on the smaller ones.</summary>
 public sealed class TowerMotor : UnitMotorBase
 {
+    private const float SeeThrough = 0.65f;
+    private const float FadeSeconds = 0.2f;
+
     private bool wasHurt;
+    private bool hidesSomebody;
 
     /// <summary>The one that decides the battle.</summary>
     public bool IsCentral => Skin.keeper == null;
@@ -18,6 +22,15 @@ public sealed class TowerMotor : UnitMotorBase
     {
         base.Step(unit, rotate);
         wasHurt |= unit.hpCurrent < unit.hpMax;
+        hidesSomebody = BattleManagerBase.Instance.HasTroopsBehind(this);
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        // Whoever attacks from behind can be seen through the walls.
+        var way = Stage.Delta / FadeSeconds * (1 - SeeThrough);
+        Opacity = IsDead ? 1 : Math.Clamp(Opacity + (hidesSomebody ? -way : way), SeeThrough, 1);
     }
 
     protected override AnimationMotor[] MakeLayers()

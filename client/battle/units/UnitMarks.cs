@@ -34,13 +34,22 @@ public sealed class UnitMarks : WorldNode
 
     protected override void Draw(SKCanvas canvas, float opacity)
     {
+        // Towers last: their hit points decide the battle.
+        Mark(towers: false);
+        Mark(towers: true);
+        run.Draw(canvas, opacity);
+    }
+
+    protected override void Free() => run.Dispose();
+
+    private void Mark(bool towers)
+    {
         foreach (var (_, view) in (Dictionary<int, IUnitMotor>)units)
         {
-            if (view is not UnitMotorBase { IsDead: false } unit)
+            if (view is not UnitMotorBase { IsDead: false } unit || unit is TowerMotor != towers)
                 continue;
             var place = unit.AnchoredPosition * UnitMotorBase.Pixel;
-            var isTower = unit is TowerMotor;
-            var width = isTower ? TowerWidth : BarWidth;
+            var width = towers ? TowerWidth : BarWidth;
             var (x, y) = (place.X - width / 2, -place.Y - unit.Lift - unit.Figure.Altitude - unit.Figure.Height);
             // The highest tower reaches up to the rim of the screen.
             if (unit is TowerMotor { IsCentral: true, TeamInScreen: 1 })
@@ -51,7 +60,7 @@ public sealed class UnitMarks : WorldNode
                 run.Add(Bar(0, width), x, y);
                 Fill(1, width, unit.HealthBefore, x, y);
                 Fill(2 + unit.TeamInScreen, width, unit.Health, x, y);
-                if (isTower)
+                if (towers)
                     Write(unit.State.hpCurrent, place.X, y - Digit - 1);
             }
 
@@ -60,11 +69,7 @@ public sealed class UnitMarks : WorldNode
                     SKRect.Create(Math.Clamp(unit.DisplayLevel, 0, MostLevels) * Badge, 60 + unit.TeamInScreen * Badge, Badge, Badge),
                     unit.ShowsHealth ? x - Badge + 5 : place.X - Badge / 2, y + BarHeight / 2 - Badge / 2);
         }
-
-        run.Draw(canvas, opacity);
     }
-
-    protected override void Free() => run.Dispose();
 
     /// <summary>Small bars on the left, those of towers on the right.</summary>
     private static SKRect Bar(int row, float width) => SKRect.Create(width == BarWidth ? 0 : 60, row * 12, width, BarHeight);

@@ -61,7 +61,7 @@ public sealed class CanvasBattle : Section
             new ShelfOfChests().Place(0, ShelfOfChests.Top, 720, 360),
             panelExtraContent);
 
-        buttonPlayerInfo.onClick += static () => ServiceProvider.gameService.ShowPlayerProfile(ServiceProvider.gameService.PlayerData.PlayerId);
+        buttonPlayerInfo.onClick += OnClickPlayerInfo;
         buttonExtraContent.onClick += panelExtraContent.ShowPopUp;
         buttonBattle.onClick += () => onFindBattle?.Invoke(MatchTypes.Normal);
         buttonFriendlyMatch.onClick += () => onFindBattle?.Invoke(MatchTypes.Unranked);
@@ -106,6 +106,12 @@ public sealed class CanvasBattle : Section
     {
         if (!Singleton.Instance.IsTutorialRunning)
             MessageManager.SendMessage(MessageTypes.ChangeProfile, BoolMessage.trueMessage);
+    }
+
+    private static void OnClickPlayerInfo()
+    {
+        if (!Singleton.Instance.IsTutorialRunning)
+            ServiceProvider.gameService.ShowPlayerProfile(ServiceProvider.gameService.PlayerData.PlayerId);
     }
 
     private void OnUpdateData(IMessage? message) => ShowProfile();

@@ -4,6 +4,7 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
+using OrvClient.Utils;
 using Simulation.Messages;
 using static Simulation.Store.StoreProduct.Types;
 
@@ -159,7 +160,7 @@ public sealed class SideButtons : Node
         {
             if (store.Products.TryGetValue(displayer.ProductType, out var product)
                 && product.Currency is CurrencyTypes.VideoReward or CurrencyTypes.Free
-                && product.ItemStates.Any(static item => item.ContentType == ContentTypes.Gems))
+                && product.ContainGems())
                 MessageManager.SendMessage(MessageTypes.FocusStoreProduct, new IntMessage { value = product.Type });
         }
     }

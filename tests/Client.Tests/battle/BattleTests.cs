@@ -34,7 +34,13 @@ public class BattleTests
     [Fact]
     public void Units_arrive_with_each_step_and_never_go_too_far()
     {
-        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 900));
+        // Nobody among them pushes others about.
+        int[] walkers =
+        [
+            (int)CardTypes.Footman, (int)CardTypes.Pikemen, (int)CardTypes.Bowman, (int)CardTypes.Riflemen,
+            (int)CardTypes.Goblin_Gang, (int)CardTypes.Mixed_Gang, (int)CardTypes.Pyromancer, (int)CardTypes.Skeleton_Warriors,
+        ];
+        using var ground = new BattleGround(() => new SampleBattle(firstStep: 900, deck: walkers));
         ground.Until(step: 905);
         var farthest = 0f;
         for (var frame = 0; frame < 300; frame++)
@@ -45,9 +51,16 @@ public class BattleTests
                 farthest = Math.Max(farthest, Vector2.Distance(place, unit.AnchoredPosition));
         }
 
-        // No unit runs faster than half a cell a step, in six frames.
-        Assert.InRange(farthest, 0.01f, 0.1f);
+        // Six frames share a step; one of them may take a little more.
+        Assert.InRange(farthest, 0.01f, Leap(ground.Battle.Worker.Course, 900, ground.Battle.GetCurrentStep()) / 6 * 1.2f);
     }
+
+    /// <summary>The farthest that a unit came in one step, in cells.</summary>
+    private static float Leap(Course course, int from, int to) => Enumerable.Range(from, to - from).Max(step =>
+    {
+        var before = course[step - 1]!.units.ToDictionary(static unit => unit.id, static unit => unit.position);
+        return course[step]!.units.Where(unit => before.ContainsKey(unit.id)).Max(unit => (unit.position - before[unit.id]).Magnitude) / 100f;
+    });
 
     [Theory]
     [InlineData(0, "3:00", "")]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using OrvClient.Battles;
 using Simulation.Ids;
 
@@ -85,6 +86,19 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void The_price_stands_beside_the_name_again_when_a_card_is_taken_a_second_time()
+    {
+        var card = ground.Hand.First();
+        ground.Carry(card, board);
+        var price = card.Ghost.Find<Node>(static node => node.Name == "Cost")!;
+        var place = price.AnchoredPosition;
+
+        ground.Host.Release(new(190, 100));
+        ground.Carry(card, board);
+        Assert.Equal(place, price.AnchoredPosition);
+    }
+
+    [Fact]
     public void A_selected_card_is_played_by_touching_the_board()
     {
         ground.Until(() => ground.Elixir == 7);
@@ -114,6 +128,25 @@ public sealed class HandTests : IDisposable
         ground.Host.Release(board, finger: 2);
         Assert.Equal(1, ground.Elixir);
         ground.Until(() => ground.Service.PlayedCards == 2);
+    }
+
+    [Fact]
+    public void A_card_that_is_told_too_late_doesn_t_jump_back_into_the_hand()
+    {
+        ground.Until(() => ground.Elixir == 7);
+        ground.Service.Delay = 14;
+        var card = ground.Hand.First();
+        ground.Carry(card, board);
+        ground.Host.Release(board);
+
+        var end = ground.Battle.GetCurrentStep() + 40;
+        ground.Until(() =>
+        {
+            Assert.DoesNotContain(card, ground.Hand);
+            return ground.Battle.GetCurrentStep() > end;
+        });
+        Assert.False(card.Ghost.IsShown);
+        Assert.Equal(1, ground.Service.PlayedCards);
     }
 
     [Fact]

@@ -1,10 +1,13 @@
+using System.Net;
 using Engine;
+using Networking;
 using OrvClient;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using Simulation.Ids;
+using Simulation.Messages;
 using Simulation.Utils;
 
 namespace Client.Tests.Menus;
@@ -73,6 +76,24 @@ public sealed class BattleRoadTests : IDisposable
         Host.Tap("Battle");
         Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 60 * 20);
         Assert.Equal(seeds, ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Select(static info => info.DeckSeed));
+    }
+
+    [Fact]
+    public void A_battle_that_is_still_awaited_is_left_with_its_menu()
+    {
+        using var listener = new ConnectionListener<BattleMessage>(IPAddress.Loopback, 0);
+        var joining = Task.Run(async () =>
+        {
+            var player = await listener.AcceptAsync();
+            Assert.True(await player.OpenAsync());
+            return player;
+        });
+        Menu.Instance.StartBattle(new MatchResponse { IpAdress = "127.0.0.1", Port = listener.Port });
+        Host.Until(() => joining.IsCompleted && joining.Result.ReceivedMessages.TryRead(out _));
+
+        MessageManager.SendMessage(MessageTypes.Reload);
+
+        Host.Until(() => joining.Result.ReceivedMessages.Completion.IsCompleted);
     }
 
     [Fact]

@@ -88,7 +88,11 @@ public sealed class GameTests : IDisposable
 
         MessageManager.SendMessage(MessageTypes.Reload);
         MessageManager.SendMessage(MessageTypes.Reload);
+        Host.Frames();
+        // The old scene is ready a little late.
+        Singleton.Instance.LoaderSceneManager.LoadFinish();
         Host.Until(() => Menu.Instance != old);
+        Assert.True(Singleton.Instance.LoaderSceneManager.Touchable);
         var menu = Menu.Instance;
         Host.Until(() => game.State == MenuStates.Battle);
         Host.Seconds(1);

@@ -1,0 +1,47 @@
+using System.Diagnostics;
+using Desktop;
+using Engine;
+using OrvClient;
+
+namespace Client.Tests.Menus;
+
+public sealed class ServerKeeperTests : IDisposable
+{
+    private readonly string folder = Path.Combine(Path.GetTempPath(), $"game-tests-{Guid.NewGuid():N}");
+    private readonly TaskCompletionSource failed = new();
+
+    public ServerKeeperTests() => Log.Written += Listen;
+
+    [Fact(Timeout = 60_000)]
+    public async Task The_server_beside_the_game_comes_back_until_it_stays()
+    {
+        using var local = new LocalServer(folder);
+        var settings = await local.Complete(new Settings());
+        var first = local.Server!;
+
+        // Nothing can be written there, for the moment.
+        var stamp = Path.Combine(folder, "written.txt");
+        File.Delete(stamp);
+        Directory.CreateDirectory(stamp);
+        using (var process = Process.GetProcessById(first.Id))
+            process.Kill();
+        await failed.Task;
+        Directory.Delete(stamp);
+
+        while (local.Server == first)
+            await Task.Delay(10, TestContext.Current.CancellationToken);
+        Assert.Equal(settings.Port, local.Server!.Port);
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Listen;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void Listen(Log.Levels level, string text)
+    {
+        if (text.StartsWith("The local server doesn't start", StringComparison.Ordinal))
+            failed.TrySetResult();
+    }
+}
