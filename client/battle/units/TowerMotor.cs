@@ -33,6 +33,9 @@ public sealed class TowerMotor : UnitMotorBase
         Opacity = IsDead ? 1 : Math.Clamp(Opacity + (hidesSomebody ? -way : way), SeeThrough, 1);
     }
 
+    // So large a wall would dazzle, and it is hit for many seconds.
+    protected override float Flash => 0.4f;
+
     protected override AnimationMotor[] MakeLayers()
     {
         var building = new AnimationMotor(Wear(Skin.figure), 0);

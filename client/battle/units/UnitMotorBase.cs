@@ -171,6 +171,9 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
 
     protected override float Overhang => 150;
 
+    /// <summary>How brightly it lights up when it is hit.</summary>
+    protected virtual float Flash => 1;
+
     protected abstract AnimationMotor[] MakeLayers();
 
     /// <summary>What is left behind.</summary>
@@ -204,7 +207,7 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
     {
         var tint = Math.Min(1, currentTimeTinted / damageTimeTinted);
         paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
-        paint.ColorFilter = freeze && !IsDead ? ice : Tint((int)(tint * TintSteps));
+        paint.ColorFilter = freeze && !IsDead ? ice : Tint((int)MathF.Ceiling(tint * Flash * TintSteps));
 
         // Whoever is hit gives way for a moment.
         var squash = IsDead ? 0 : 0.1f * tint * tint;
