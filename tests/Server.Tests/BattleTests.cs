@@ -85,6 +85,25 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public async Task Who_has_left_a_battle_is_told_how_it_ended()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var fighter = new Fighter(place, player, await FindMatchAsync(player));
+        await fighter.JoinAsync();
+        await fighter.BeginAsync();
+        var battle = Assert.Single(place.Server.Battles.All);
+
+        fighter.Cut();
+        while (battle.Seats[0].Link != null)
+            await Task.Yield();
+        while (battle.Results == null)
+            place.Clock.Advance(step);
+
+        while (player.Profile.BattlePlayed == 0)
+            await player.HearAsync(DataMessageTypes.UpdateData);
+    }
+
+    [Fact]
     public async Task A_battle_waits_while_the_server_is_off()
     {
         using var player = await Player.SignUpAsync(place);

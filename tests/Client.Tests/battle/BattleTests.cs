@@ -49,13 +49,7 @@ public class BattleTests
     [Fact]
     public void Units_arrive_with_each_step_and_never_go_too_far()
     {
-        // Nobody among them pushes others about.
-        int[] walkers =
-        [
-            (int)CardTypes.Footman, (int)CardTypes.Pikemen, (int)CardTypes.Bowman, (int)CardTypes.Riflemen,
-            (int)CardTypes.Goblin_Gang, (int)CardTypes.Mixed_Gang, (int)CardTypes.Pyromancer, (int)CardTypes.Skeleton_Warriors,
-        ];
-        using var ground = new BattleGround(() => new SampleBattle(firstStep: 900, deck: walkers));
+        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 900));
         ground.Until(step: 905);
         var farthest = 0f;
         for (var frame = 0; frame < 300; frame++)

@@ -88,6 +88,7 @@ public sealed class HandTests : IDisposable
     [Fact]
     public void The_price_stands_beside_the_name_again_when_a_card_is_taken_a_second_time()
     {
+        ground.Until(() => ground.Hand.Any());
         var card = ground.Hand.First();
         ground.Carry(card, board);
         var price = card.Ghost.Find<Node>(static node => node.Name == "Cost")!;
