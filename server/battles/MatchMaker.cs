@@ -19,6 +19,9 @@ namespace Server.Battles;
 internal sealed class MatchMaker(
     World world, BattleServer battles, Referee referee, ClanHall hall, Mailbox mailbox, TimeSpan wait, string folder)
 {
+    /// <summary>Trophies up to which a player is still learning: three battles won.</summary>
+    private const int FirstSteps = 90;
+
     private readonly FileStore<Replay> suspended = new(folder);
     private readonly Dictionary<Guid, (int MatchType, ITimer Timer)> waiting = [];
 
@@ -135,11 +138,12 @@ internal sealed class MatchMaker(
 
     private Battle Open(Guid id, BattleConfig config, Seat[] seats)
     {
-        var skill = config.PlayerInfos[0].ArenaLevel switch
+        var skill = config.PlayerInfos[0] switch
         {
             _ when IsComputerIdle => null,
-            0 => Skill.Beginner,
-            <= 2 => Skill.Trained,
+            { Rating: < FirstSteps } => Skill.Novice,
+            { ArenaLevel: 0 } => Skill.Beginner,
+            { ArenaLevel: <= 2 } => Skill.Trained,
             _ => Skill.Master,
         };
         var battle = new Battle(world, id, config, seats, skill, referee.Decide, battles.Remove);

@@ -157,6 +157,21 @@ public class DisplayerTests
     }
 
     [Fact]
+    public void An_amount_grows_when_the_first_coins_arrive()
+    {
+        var (chest, gold) = (new Node().Place(300, 900, 100, 100), Kit.Counter(Look.Treasure.Gold).Place(300, 50, 200, 42));
+        using var host = Given.Stage(chest, gold);
+        gold.Value = 100;
+
+        gold.Value = 150;
+        Motions.Fly(Look.Treasure.Gold, chest, gold.Icon);
+        host.Seconds(0.5f);
+        host.Find("100");
+        host.Seconds(1);
+        host.Find("150");
+    }
+
+    [Fact]
     public void Gifts_of_one_friend_become_one_notice()
     {
         var game = SampleGame.Start();
