@@ -20,7 +20,9 @@ public static class DisplayInfoUtils
 
     private const float StepsPerSecond = 10f;
 
-    /// <summary>Where a list of values per level holds this level and the next; the last level is its own next.</summary>
+    /// <summary>
+    /// Where a list of values per level holds this level and the next. The last level is its own next.
+    /// </summary>
     public static (int Index, int IndexNext) GetIndexLevel(int level, int max) => (level - 1, Math.Min(level, max - 1));
 
     /// <summary>The rows of inner effects, each with its own mask.</summary>
@@ -34,8 +36,9 @@ public static class DisplayInfoUtils
     {
         foreach (var effect in effects)
         {
+            var show = (DisplayInfoTypes)effect.ShowDisplayInfo;
             if (effect.GetIDisplayInfo() is { } listing)
-                infos.AddRange(listing.GetInfo(level, (DisplayInfoTypes)effect.ShowDisplayInfo, spawnDeep, inArea, parameters));
+                infos.AddRange(listing.GetInfo(level, show, spawnDeep, inArea, parameters));
         }
     }
 
@@ -66,7 +69,7 @@ public static class DisplayInfoUtils
 
     /// <param name="infos">Receives the rows.</param>
     /// <param name="showDisplayInfo">The rows to show.</param>
-    /// <param name="parameters">What one execution does.</param>
+    /// <param name="totals">What one execution does.</param>
     /// <param name="interval">Steps between executions.</param>
     /// <param name="intervalNextLevel">The same at the next level.</param>
     /// <param name="execution">Number of executions, 0 for an effect without end.</param>
@@ -74,7 +77,7 @@ public static class DisplayInfoUtils
     public static void AddDamageAndHealPerSecond(
         List<DisplayInfo> infos,
         DisplayInfoTypes showDisplayInfo,
-        DamageAndHealPerSecondsParameters parameters,
+        DamageAndHealPerSecondsParameters totals,
         int interval,
         int intervalNextLevel,
         int execution,
@@ -83,20 +86,20 @@ public static class DisplayInfoUtils
         if (interval == 0 && intervalNextLevel == 0)
             return;
 
-        if (parameters.totalDamage != 0 || parameters.totalDamageNext != 0)
+        if (totals.totalDamage != 0 || totals.totalDamageNext != 0)
         {
-            AddOverTime(DisplayInfoTypes.DamageOverTime, parameters.totalDamage, parameters.totalDamageNext);
-            AddOverTime(DisplayInfoTypes.DamageOverTimeToTower, parameters.totalDamageToTower, parameters.totalDamageNextToTower);
-            AddPerSecond(DisplayInfoTypes.DamagePerSecond, parameters.totalDamage, parameters.totalDamageNext);
-            AddPerSecond(DisplayInfoTypes.DamagePerSecondToTower, parameters.totalDamageToTower, parameters.totalDamageNextToTower);
+            AddOverTime(DisplayInfoTypes.DamageOverTime, totals.totalDamage, totals.totalDamageNext);
+            AddOverTime(DisplayInfoTypes.DamageOverTimeToTower, totals.totalDamageToTower, totals.totalDamageNextToTower);
+            AddPerSecond(DisplayInfoTypes.DamagePerSecond, totals.totalDamage, totals.totalDamageNext);
+            AddPerSecond(DisplayInfoTypes.DamagePerSecondToTower, totals.totalDamageToTower, totals.totalDamageNextToTower);
         }
 
-        if (parameters.totalHeal != 0 || parameters.totalHealNext != 0)
+        if (totals.totalHeal != 0 || totals.totalHealNext != 0)
         {
-            AddOverTime(DisplayInfoTypes.HealOverTime, parameters.totalHeal, parameters.totalHealNext);
-            AddOverTime(DisplayInfoTypes.HealOverTimeToTower, parameters.totalHealToTower, parameters.totalHealNextToTower);
-            AddPerSecond(DisplayInfoTypes.HealPerSecond, parameters.totalHeal, parameters.totalHealNext);
-            AddPerSecond(DisplayInfoTypes.HealPerSecondToTower, parameters.totalHealToTower, parameters.totalHealNextToTower);
+            AddOverTime(DisplayInfoTypes.HealOverTime, totals.totalHeal, totals.totalHealNext);
+            AddOverTime(DisplayInfoTypes.HealOverTimeToTower, totals.totalHealToTower, totals.totalHealNextToTower);
+            AddPerSecond(DisplayInfoTypes.HealPerSecond, totals.totalHeal, totals.totalHealNext);
+            AddPerSecond(DisplayInfoTypes.HealPerSecondToTower, totals.totalHealToTower, totals.totalHealNextToTower);
         }
 
         void AddOverTime(DisplayInfoTypes type, int total, int totalNext)

@@ -31,7 +31,11 @@ public sealed partial class RepeaterParameters : IDisplayInfo
 
         var infos = new List<DisplayInfo>();
         if (!Infinite)
-            DisplayInfo.Add(infos, showDisplayInfo, DisplayInfoTypes.Duration, executions * interval, executionsNext * intervalNext);
+        {
+            var duration = executions * interval;
+            DisplayInfo.Add(infos, showDisplayInfo, DisplayInfoTypes.Duration, duration, executionsNext * intervalNext);
+        }
+
         DisplayInfo.Add(infos, showDisplayInfo, DisplayInfoTypes.Interval, interval, intervalNext);
 
         var totals = new DamageAndHealPerSecondsParameters();

@@ -34,12 +34,16 @@ public sealed partial class SpawnUnits
 
         var (index, indexNext) = DisplayInfoUtils.GetIndexLevel(level, nextLevel);
         DisplayInfo.Add(infos, show, DisplayInfoTypes.Hp, unit.HpMax[index], unit.HpMax[indexNext]);
-        if (unit.StepsToLive[index] > 0)
-            DisplayInfo.Add(infos, show, DisplayInfoTypes.StepsToLive, unit.StepsToLive[index], unit.StepsToLive[indexNext]);
+        var lifetime = unit.StepsToLive[index];
+        if (lifetime > 0)
+            DisplayInfo.Add(infos, show, DisplayInfoTypes.StepsToLive, lifetime, unit.StepsToLive[indexNext]);
 
-        AddGroup(DisplayInfoTypes.ModuleMovementGroup, unit.MovementDefinition.GetIDisplayInfo(), unit.MovementDefinition.ShowDisplayInfo);
-        AddGroup(DisplayInfoTypes.ModuleTargetingGroup, unit.TargetingDefinition.GetIDisplayInfo(), unit.TargetingDefinition.ShowDisplayInfo);
-        AddGroup(DisplayInfoTypes.ModuleAttackGroup, unit.AttackDefinition.GetIDisplayInfo(), unit.AttackDefinition.ShowDisplayInfo);
+        var movement = unit.MovementDefinition;
+        var targeting = unit.TargetingDefinition;
+        var attack = unit.AttackDefinition;
+        AddGroup(DisplayInfoTypes.ModuleMovementGroup, movement.GetIDisplayInfo(), movement.ShowDisplayInfo);
+        AddGroup(DisplayInfoTypes.ModuleTargetingGroup, targeting.GetIDisplayInfo(), targeting.ShowDisplayInfo);
+        AddGroup(DisplayInfoTypes.ModuleAttackGroup, attack.GetIDisplayInfo(), attack.ShowDisplayInfo);
         AddEffect(DisplayInfoTypes.OnSpawnGroup, unit.OnSpawn);
         AddEffect(DisplayInfoTypes.WhileAliveGroup, unit.WhileAlive);
         AddEffect(DisplayInfoTypes.OnDeathGroup, unit.OnDeath);

@@ -1,3 +1,4 @@
+using Simulation.Messages;
 using Simulation.Tutorial;
 
 namespace Data.Tests;
@@ -18,7 +19,7 @@ public class BattleTutorialTests
 
         var messages = script.GetStepMessages(opponent, totalSteps: 300);
 
-        var plays = messages.Where(message => message is not null).Select(message => (message!.Step, Input: message.PlayerInputs.Single()));
+        var plays = messages.OfType<BattleMessage>().Select(message => (message.Step, Input: message.PlayerInputs.Single()));
         Assert.Equal(expected, string.Join(' ', plays.Select(play => $"{play.Step}:{play.Input.InputId}")));
         Assert.All(plays, play => Assert.Equal(opponent, play.Input.PlayerId.Guid));
     }

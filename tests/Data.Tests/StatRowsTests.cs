@@ -123,7 +123,8 @@ public class StatRowsTests
             Rows(spawner, level: 1));
     }
 
-    private static EffectDefinition Damage(int[] damage, int towerPercent, DisplayInfoTypes show = (DisplayInfoTypes)Everything) => new()
+    private static EffectDefinition Damage(
+        int[] damage, int towerPercent, DisplayInfoTypes show = (DisplayInfoTypes)Everything) => new()
     {
         Type = EffectModules.Damage,
         ShowDisplayInfo = (long)show,
@@ -131,8 +132,11 @@ public class StatRowsTests
     };
 
     private static string Rows(EffectDefinition effect, int level, DamageAndHealPerSecondsParameters? totals = null) =>
-        Text(effect.GetIDisplayInfo()!.GetInfo(level, (DisplayInfoTypes)effect.ShowDisplayInfo, spawnDeep: 0, inArea: false, totals));
+        Text(effect.GetIDisplayInfo()!.GetInfo(
+            level, (DisplayInfoTypes)effect.ShowDisplayInfo, spawnDeep: 0, inArea: false, totals));
 
     private static string Text(List<DisplayInfo> infos) =>
-        string.Join(' ', infos.Select(info => info.infos is null ? $"{info.type}({info.value}, {info.valueNext})" : $"{info.type}[{Text(info.infos)}]"));
+        string.Join(' ', infos.Select(info => info.infos is null
+            ? $"{info.type}({info.value}, {info.valueNext})"
+            : $"{info.type}[{Text(info.infos)}]"));
 }
