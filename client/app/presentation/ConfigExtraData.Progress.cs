@@ -1,4 +1,3 @@
-using Engine;
 using Language;
 using Look;
 using OrvClient.UI;
@@ -131,12 +130,8 @@ public static partial class ConfigExtraData
         [12] = new(Spells.Pumpkin, Words.FightWithPumpkin),
     };
 
-    private static TeamColorPrefabData Team(TeamColorTypes color, TeamColorTypes alternative, Words name)
-    {
-        var paint = TeamPaint.Colors[(int)color];
-        paint.ToHsv(out var hue, out _, out _);
-        return new(new CustomColor(paint, new ColorShift(hue / 360, 0.5f, 0.5f)), (int)alternative, name);
-    }
+    private static TeamColorPrefabData Team(TeamColorTypes color, TeamColorTypes alternative, Words name) =>
+        new(new CustomColor(TeamPaint.Colors[(int)color], TeamPaint.Shifts[(int)color]), (int)alternative, name);
 
     private static ResourcePrefabData Gold(Action<Brush> icon) => new(icon, Palette.Gold.Shade, Palette.Gold.Light, Words.Gold);
     private static ResourcePrefabData Gems(Action<Brush> icon) => new(icon, Palette.Violet.Shade, Palette.Pink.Light, Words.Gems);
