@@ -41,20 +41,6 @@ public sealed class Battlefield(SKCanvas canvas, float top = 44)
         film.Bake(1)[frame].Draw(canvas, SKRect.Create(-film.Size / 2, -film.Size / 2, film.Size, film.Size), paint);
     });
 
-    /// <summary>What a card will place: pale, above everything, until the battle takes it over.</summary>
-    public void PutGhost(Troop troop, float x, float y, int direction = 4) => At(x, y, 200, () =>
-    {
-        // White all around, as if cut out of paper.
-        using var paper = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn) };
-        foreach (var (left, up) in new[] { (-2f, 0f), (2f, 0f), (0f, -2f), (0f, 2f) })
-            Sheet(troop).Draw(canvas, new SKPoint(left, up - troop.Altitude), Motion.Spawn, 0, direction, paper, paper);
-
-        using var team = TeamPaint.Paint(TeamPaint.Blue);
-        using var figure = new SKPaint { Color = SKColors.White.WithAlpha(165) };
-        team.Color = figure.Color;
-        Sheet(troop).Draw(canvas, new SKPoint(0, -troop.Altitude), Motion.Spawn, 0, direction, team, figure);
-    });
-
     /// <summary>What stands lower on the board is drawn later; above moves a thing in that order, not in its place.</summary>
     public void At(float x, float y, float above, Action draw) => things.Add((y + above, () =>
     {
