@@ -9,6 +9,8 @@ namespace Desktop;
 /// <summary>The gallery of all rooms, in a window or as pictures.</summary>
 public static class GalleryProgram
 {
+    private const int ShownFrames = 30;
+
     private static readonly IReadOnlyList<GalleryPage> pages = [.. EnginePages.All, .. UIPages.All, .. MenuPages.All, .. BattlePages.All];
 
     public static void Run(Options options)
@@ -51,7 +53,13 @@ public static class GalleryProgram
         foreach (var page in shown)
         {
             using var host = new TestHost(page.Build());
-            host.Seconds(0.5f);
+            // At their own pace: battles are computed on a thread of their own.
+            for (var frame = 0; frame < ShownFrames; frame++)
+            {
+                host.Frames();
+                Thread.Sleep((int)(TestHost.FrameSeconds * 1000));
+            }
+
             host.Save(Path.Combine(folder, $"{page.Chapter} - {page.Name}.png"));
         }
     }
