@@ -35,7 +35,7 @@ public sealed class MatchTests : IDisposable
 
         var battle = BattleManagerBase.Instance;
         var player = new ComputerPlayer(battle.Simulator, ServiceProvider.battleService.PlayerId, Skill.Master, new BattleRandom(1));
-        var moments = new Queue<(int Step, string Name)>([(15, "start"), (700, "middle"), (1300, "double elixir")]);
+        var moments = new Queue<(int Step, string Name)>([(60, "start"), (300, "attack")]);
         for (var step = -1; game.Seen<PanelBattleResult>() == 0; Pump())
         {
             if (battle.GetCurrentStep() - 1 == step || battle.Worker.Course[battle.GetCurrentStep() - 1] is not { } state)
