@@ -59,23 +59,35 @@ public sealed class Preferences
         }
     }
 
-    /// <summary>Writes what has changed. The old file stays whole until the new one is.</summary>
+    /// <summary>Writes what has changed. The old file stays whole until the new one is; a full disk only costs the memory.</summary>
     public void Save()
     {
         lock (valuesLock)
         {
             if (!isChanged)
                 return;
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            var unfinished = $"{path}.new";
-            using (var file = File.Create(unfinished))
+            try
             {
-                JsonSerializer.Serialize(file, values);
-                file.Flush(flushToDisk: true);
+                Write();
+                isChanged = false;
             }
-            File.Move(unfinished, path, overwrite: true);
-            isChanged = false;
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"The preferences aren't kept: {error.Message}");
+            }
         }
+    }
+
+    private void Write()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var unfinished = $"{path}.new";
+        using (var file = File.Create(unfinished))
+        {
+            JsonSerializer.Serialize(file, values);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(unfinished, path, overwrite: true);
     }
 
     private object? Get(string name)

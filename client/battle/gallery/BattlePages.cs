@@ -25,7 +25,6 @@ public static class BattlePages
     public static Node Begin(Func<SampleBattle> start, bool isReplay = false)
     {
         SampleGame.Start();
-        ServiceProvider.host ??= new(new Platform(Path.Combine(Path.GetTempPath(), "game-gallery")));
         var service = start();
         ServiceProvider.battleService = isReplay ? new ReplayBattleService(service.BattleMessage, service.PlayerId) : service;
         var root = new SampleScene(service);

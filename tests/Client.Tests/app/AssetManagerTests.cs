@@ -37,7 +37,7 @@ public sealed class AssetManagerTests : IDisposable
     [Fact]
     public void A_failed_load_keeps_nobody_waiting()
     {
-        OrvClient.Services.ServiceProvider.host = new(new Platform(Path.GetTempPath()));
+        OrvClient.Services.ServiceProvider.host = new(UI.Given.Platform());
         host.AllowsErrors = true;
         var broken = new BrokenState();
         var loading = broken.LoadAsync();

@@ -19,7 +19,7 @@ internal sealed class BattleGround : IDisposable
     {
         Given.Start();
         LanguageConfig.Instance.SetLanguage(0);
-        ServiceProvider.host = new(new Platform(Path.Combine(Path.GetTempPath(), $"battle-tests-{Guid.NewGuid():N}"))) { Time = time };
+        ServiceProvider.host = new(Given.Platform()) { Time = time };
         Host = new(BattlePages.Begin(() => Service = start(), isReplay));
     }
 

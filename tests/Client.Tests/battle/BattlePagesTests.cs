@@ -17,7 +17,7 @@ public class BattlePagesTests
     {
         Given.Start();
         MessageManager.Initialize();
-        ServiceProvider.host = new(new Platform(Path.GetTempPath()));
+        ServiceProvider.host = new(Given.Platform());
         TestHost.Try(BattlePages.All.First(page => page.Name == name));
     }
 }

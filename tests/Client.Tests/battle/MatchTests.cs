@@ -83,15 +83,17 @@ public sealed class MatchTests : IDisposable
         Host.Tap("Battle");
         Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 600);
         var battle = BattleManagerBase.Instance;
-        Until(() => battle.GetCurrentStep() > 60);
+        // Every card can be paid then.
+        BattleCardButton? card = null;
+        Until(() => (card = Host.Find<PanelPlayerCards>().Find<BattleCardButton>(static card => card.Active && card.CurrentMana >= 7)) != null);
 
-        relay.Freeze();
-        var card = Host.Find<PanelPlayerCards>().Find<BattleCardButton>(static card => card.Active && card.CurrentMana >= 4)!;
-        Drag(new() { Value = card.CardType, Position = new() { X = 1050, Y = 350 } });
+        relay.Break();
+        Drag(new() { Value = card!.CardType, Position = new() { X = 1050, Y = 350 } });
         Assert.True(card.Ghost.IsShown);
         var cutOff = battle.GetCurrentStep();
         Until(() => battle.GetCurrentStep() > cutOff + 60);
         Assert.True(card.Ghost.IsShown);
+        relay.Mend();
         Until(() => !card.Ghost.IsShown);
         Until(() => battle.GetCurrentStep() > cutOff + 150);
 

@@ -1,5 +1,4 @@
 using Client.Tests.UI;
-using Engine;
 using Microsoft.Extensions.Time.Testing;
 using OrvClient.Battles;
 using OrvClient.Services;
@@ -21,7 +20,7 @@ public class SimulatorWorkerTests
     public SimulatorWorkerTests()
     {
         Given.Start();
-        ServiceProvider.host = new(new Platform(Path.GetTempPath())) { Time = time };
+        ServiceProvider.host = new(Given.Platform()) { Time = time };
         SampleGame.Start();
         service = new SampleBattle(firstStep: 2400);
     }

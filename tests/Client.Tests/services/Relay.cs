@@ -9,10 +9,12 @@ internal sealed class Relay : IDisposable
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
     private readonly int serverPort;
     private int frozen;
+    private TaskCompletionSource mended = new();
 
     public Relay(int serverPort)
     {
         this.serverPort = serverPort;
+        mended.SetResult();
         listener.Start();
         _ = Task.Run(AcceptAsync);
     }
@@ -21,6 +23,15 @@ internal sealed class Relay : IDisposable
 
     /// <summary>Holds for the links that exist; new ones work.</summary>
     public void Freeze() => Interlocked.Increment(ref frozen);
+
+    /// <summary>Freezes, and lets nobody new through before it is mended.</summary>
+    public void Break()
+    {
+        mended = new();
+        Freeze();
+    }
+
+    public void Mend() => mended.SetResult();
 
     public void Dispose() => listener.Dispose();
 
@@ -31,6 +42,7 @@ internal sealed class Relay : IDisposable
             while (true)
             {
                 var client = (await listener.AcceptTcpClientAsync()).GetStream();
+                await mended.Task;
                 var server = new TcpClient("127.0.0.1", serverPort).GetStream();
                 _ = PassAsync(client, server, frozen);
                 _ = PassAsync(server, client, frozen);

@@ -26,6 +26,15 @@ internal static class Given
             file.Load(folder);
     }
 
+    /// <summary>A player's machine on which the game was never played.</summary>
+    public static Platform Platform()
+    {
+        var player = Path.Combine(AppContext.BaseDirectory, "player");
+        if (Directory.Exists(player))
+            Directory.Delete(player, recursive: true);
+        return new(player);
+    }
+
     /// <summary>A new stage with the root object and something on it.</summary>
     public static TestHost Stage(params Node[] nodes)
     {

@@ -29,6 +29,21 @@ public sealed class PreferencesTests : IDisposable
         Assert.Single(Directory.GetFiles(Path.Combine(folder, "user")));
     }
 
+    [Fact]
+    public void A_place_that_cannot_be_written_costs_only_the_memory()
+    {
+        System.IO.File.WriteAllText(Path.Combine(folder, "user"), "in the way");
+        var preferences = new Preferences(File);
+        preferences.Set("number", 1);
+
+        preferences.Save();
+        Assert.Equal(1, preferences.GetInt("number"));
+        System.IO.File.Delete(Path.Combine(folder, "user"));
+        preferences.Save();
+
+        Assert.Equal(1, new Preferences(File).GetInt("number"));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{\"number\": ")]
