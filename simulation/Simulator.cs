@@ -20,7 +20,7 @@ namespace Simulation;
 /// <remarks>
 /// One thread steps it. Any thread may read the snapshots and, meanwhile, ask
 /// <see cref="ValidateInput"/>, <see cref="PositionInRestrictedZone"/>, <see cref="GetValidPosition"/>
-/// and <see cref="RotatePosition"/>: they answer for the last snapshot, also while earlier steps are
+/// and <see cref="RotatePosition"/>: they answer for the newest step, also while earlier ones are
 /// being recomputed.
 /// </remarks>
 public sealed partial class Simulator
@@ -141,7 +141,10 @@ public sealed partial class Simulator
     /// False only for steps whose snapshot the caller already holds: they are computed faster, and the
     /// end of the battle goes unnoticed until the next step with a snapshot.
     /// </param>
-    public SimulationStepState? Step(IReadOnlyList<PlayerInput>? inputs, bool generateState)
+    /// <param name="isPast">
+    /// The battle has been further already: players go on with what they may do there, unless it ends here.
+    /// </param>
+    public SimulationStepState? Step(IReadOnlyList<PlayerInput>? inputs, bool generateState, bool isPast = false)
     {
         AdmitCreated();
         CurrentStep++;
@@ -164,7 +167,8 @@ public sealed partial class Simulator
 
         var points = CheckFinish();
         var players = GetPlayerStates();
-        outlook = new Outlook(finished, map.Copy(), players);
+        if (!isPast || finished)
+            outlook = new Outlook(finished, map.Copy(), players);
         return snapshot.Build(CurrentStep, finished, points, players, map.restrictedZones);
     }
 

@@ -171,7 +171,7 @@ public class SimulatorTests
     }
 
     [Fact]
-    public void Readers_keep_the_last_snapshot_s_view_while_steps_are_recomputed()
+    public void Players_may_do_the_same_while_the_past_is_computed_again()
     {
         stage.Step(60);
         stage.Step(1, Stage.Play(0, Knight));
@@ -179,7 +179,7 @@ public class SimulatorTests
 
         stage.Simulator.Reset();
         for (var i = 0; i < 10; i++)
-            stage.Simulator.Step(null, generateState: false);
+            stage.Simulator.Step(null, generateState: i >= 5, isPast: true);
 
         Assert.False(stage.Simulator.ValidateInput(Stage.Play(0, Fireball), 1));
         Assert.True(stage.Simulator.ValidateInput(Stage.Play(0, Fireball), 0));

@@ -188,7 +188,7 @@ public sealed class SimulatorWorker
         while (simulator.CurrentStep < last && !next.IsComplete)
         {
             var step = simulator.CurrentStep + 1;
-            if (simulator.Step(stepInputs.GetValueOrDefault(step), generateState: step >= resetFromStep) is { } state)
+            if (simulator.Step(stepInputs.GetValueOrDefault(step), generateState: step >= resetFromStep, isPast: step < last) is { } state)
                 next.Publish(state, simulator);
         }
 
