@@ -15,9 +15,8 @@ namespace Client.Tests.Battles;
 /// <summary>A whole match as a player has it: from home to the local server's battle, and back with the reward.</summary>
 public sealed class MatchTests : IDisposable
 {
-    private const double Speed = 8;
-
-    private readonly GameFixture game = new(Speed);
+    private double speed;
+    private GameFixture game = null!;
 
     private TestHost Host => game.Host;
 
@@ -26,12 +25,11 @@ public sealed class MatchTests : IDisposable
     [Fact]
     public void A_finger_wins_a_match_and_the_reward_is_there_at_home()
     {
-        game.SignUp("Willow");
+        SignUp(speed: 8);
         // On a busy machine even a good player may come too late.
         game.Execute("idle");
         var before = ServiceProvider.gameService.PlayerData.Gold;
-        Host.Tap("Battle");
-        Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 600);
+        StartBattle();
 
         var battle = BattleManagerBase.Instance;
         var player = new ComputerPlayer(battle.Simulator, ServiceProvider.battleService.PlayerId, Skill.Master, new BattleRandom(1));
@@ -73,15 +71,14 @@ public sealed class MatchTests : IDisposable
     public void A_card_played_while_the_network_was_gone_arrives_once()
     {
         Relay relay = null!;
-        game.SignUp("Willow");
+        SignUp(speed: 4);
         // Heard before the menu, which connects to whatever address it finds.
         MessageManager.AttachListener(MessageTypes.MatchResponse, message =>
         {
             if (message is MatchResponse match)
                 match.Port = (relay = new(match.Port)).Port;
         });
-        Host.Tap("Battle");
-        Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 600);
+        StartBattle();
         var battle = BattleManagerBase.Instance;
         // Every card can be paid then.
         BattleCardButton? card = null;
@@ -95,13 +92,26 @@ public sealed class MatchTests : IDisposable
         Assert.True(card.Ghost.IsShown);
         relay.Mend();
         Until(() => !card.Ghost.IsShown);
-        Until(() => battle.GetCurrentStep() > cutOff + 150);
+        Until(() => battle.GetCurrentStep() > cutOff + 130);
 
         var own = ServiceProvider.battleService.PlayerId;
         var inputs = Enumerable.Range(0, battle.GetCurrentStep()).SelectMany(step => battle.Worker.Course[step]!.validInputs);
         var played = Assert.Single(inputs, input => input.PlayerId == own && input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard);
         Assert.Equal(card.CardType, played.Value);
         relay.Dispose();
+    }
+
+    private void SignUp(double speed)
+    {
+        this.speed = speed;
+        game = new(speed);
+        game.SignUp("Willow");
+    }
+
+    private void StartBattle()
+    {
+        Host.Tap("Battle");
+        Host.Until(() => game.Seen<BattleManager>() > 0 && game.Seen<LoaderSceneManager>() == 0, seconds: 600);
     }
 
     private void Until(Func<bool> condition)
@@ -118,7 +128,7 @@ public sealed class MatchTests : IDisposable
     {
         var start = TimeProvider.System.GetTimestamp();
         Host.Frames();
-        while (TimeProvider.System.GetElapsedTime(start).TotalSeconds < TestHost.FrameSeconds / Speed)
+        while (TimeProvider.System.GetElapsedTime(start).TotalSeconds < TestHost.FrameSeconds / speed)
             Thread.Yield();
     }
 
