@@ -2,7 +2,6 @@ using System.Numerics;
 using Client.Tests.UI;
 using Engine;
 using Language;
-using Microsoft.Extensions.Time.Testing;
 using OrvClient.Battles;
 using OrvClient.Services;
 
@@ -11,7 +10,7 @@ namespace Client.Tests.Battles;
 /// <summary>A battle on a stage, whose worker follows the frames.</summary>
 internal sealed class BattleGround : IDisposable
 {
-    private readonly FakeTimeProvider time = new(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
+    private readonly BattleTime time = new();
 
     /// <param name="start">Begins the battle, once its clock runs.</param>
     /// <param name="isReplay">Watches it instead of playing.</param>
@@ -37,8 +36,8 @@ internal sealed class BattleGround : IDisposable
         for (var i = 0; i < count; i++)
         {
             time.Advance(TimeSpan.FromSeconds(TestHost.FrameSeconds));
-            // The worker does its part meanwhile.
-            Thread.Sleep(1);
+            while (Battle.Worker.Running && !time.WorkerRests)
+                Thread.Yield();
             Host.Frames();
         }
     }
