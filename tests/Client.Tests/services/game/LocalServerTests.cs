@@ -228,7 +228,7 @@ public sealed class LocalServerTests : IDisposable
     {
         Game.Disconnect();
         server.Dispose();
-        foreach (var file in Directory.GetFiles(Path.Combine(ServerFolder, "players")))
+        foreach (var file in Directory.GetFiles(Path.Combine(ServerFolder, "players"), "*.bin"))
         {
             var account = Account.Parser.ParseFrom(File.ReadAllBytes(file));
             var (player, profile, season) = (account.Player, account.Profile, account.Season);
