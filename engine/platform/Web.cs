@@ -9,7 +9,10 @@ public sealed class Web
 {
     private const int LongestText = 1 << 20;
 
-    private static readonly HttpClient client = new() { MaxResponseContentBufferSize = LongestText, Timeout = Timeout.InfiniteTimeSpan };
+    private static readonly HttpClient distant = NewClient(usesProxy: true);
+
+    // A proxy would look for the local server on its own machine.
+    private static readonly HttpClient near = NewClient(usesProxy: false);
 
     /// <summary>Shows a page in the player's browser. Tests put something else here.</summary>
     public Action<Uri> Browser { get; init; } = static address =>
@@ -45,13 +48,19 @@ public sealed class Web
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
         try
         {
-            return await client.GetStringAsync(uri, patience.Token);
+            return await (uri.IsLoopback ? near : distant).GetStringAsync(uri, patience.Token);
         }
         catch (OperationCanceledException) when (patience.IsCancellationRequested)
         {
             throw new TimeoutException($"{address} didn't answer in {seconds} seconds.");
         }
     }
+
+    private static HttpClient NewClient(bool usesProxy) => new(new HttpClientHandler { UseProxy = usesProxy })
+    {
+        MaxResponseContentBufferSize = LongestText,
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
 
     private static bool TryRead(string address, out Uri uri) =>
         Uri.TryCreate(address, UriKind.Absolute, out uri!) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);

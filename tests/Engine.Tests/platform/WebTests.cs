@@ -6,6 +6,9 @@ namespace Engine.Tests;
 
 public class WebTests
 {
+    // Some players' machines reach the web through another one, which knows nothing of their local server.
+    static WebTests() => HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:9");
+
     [Theory]
     [InlineData("https://example.org/a?b=c", true)]
     [InlineData("http://example.org", true)]
@@ -20,30 +23,31 @@ public class WebTests
         Assert.Equal(isOpened ? 1 : 0, opened.Count);
     }
 
-    [Fact]
+    [Fact(Timeout = 60_000)]
     public async Task Gets_a_text_or_says_what_is_wrong()
     {
+        var cancellation = TestContext.Current.CancellationToken;
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
         var address = $"http://{server.LocalEndpoint}/";
 
         var text = Web.GetText(address);
-        await Answer(server, "200 OK", "12");
+        await Answer(server, "200 OK", "12", cancellation);
         Assert.Equal("12", await text);
 
         text = Web.GetText(address);
-        await Answer(server, "500 Broken", "");
+        await Answer(server, "500 Broken", "", cancellation);
         await Assert.ThrowsAsync<HttpRequestException>(() => text);
 
         await Assert.ThrowsAsync<TimeoutException>(() => Web.GetText(address, seconds: 0.05f));
         await Assert.ThrowsAsync<HttpRequestException>(() => Web.GetText("file:///etc/passwd"));
     }
 
-    private static async Task Answer(TcpListener server, string status, string body)
+    private static async Task Answer(TcpListener server, string status, string body, CancellationToken cancellation)
     {
-        using var connection = await server.AcceptTcpClientAsync(TestContext.Current.CancellationToken);
+        using var connection = await server.AcceptTcpClientAsync(cancellation);
         var stream = connection.GetStream();
-        await stream.ReadAtLeastAsync(new byte[16], 16, cancellationToken: TestContext.Current.CancellationToken);
-        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n{body}"), TestContext.Current.CancellationToken);
+        await stream.ReadAtLeastAsync(new byte[16], 16, cancellationToken: cancellation);
+        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n{body}"), cancellation);
     }
 }
