@@ -200,10 +200,10 @@ internal sealed class TextLines
         for (var i = 0; i < shaped.Codepoints.Length; i++)
         {
             var end = i + 1 < shaped.Points.Length ? shaped.Points[i + 1].X : shaped.Width;
-            // Joined letters leave no gap.
+            // Joined letters leave no gap. The shaper counts bytes, of which each of these letters has two.
             glyphs.Add(new(
                 (ushort)shaped.Codepoints[i], face, (end - shaped.Points[i].X) / Ruler * Em,
-                index + seen.Length - 1 - (int)shaped.Clusters[i], writing, -1, Kinds.Letter));
+                index + seen.Length - 1 - (int)shaped.Clusters[i] / 2, writing, -1, Kinds.Letter));
         }
     }
 

@@ -94,6 +94,17 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void The_caret_stands_between_letters_that_join()
+    {
+        host.Tap(field);
+        host.Type("سلام");
+
+        var places = Enumerable.Range(0, 5).Select(index => field.Label.PlaceOf(index).X).ToArray();
+        Assert.Equal(places.Order(), places);
+        Assert.Equal(5, places.Distinct().Count());
+    }
+
+    [Fact]
     public void A_long_text_moves_so_that_the_caret_stays_in_view()
     {
         host.Tap(field);
