@@ -117,6 +117,8 @@ public class TextField : Node, IPointerDown, IDrag
     internal void Press(Keys key, KeyModifiers modifiers)
     {
         var selects = modifiers.HasFlag(KeyModifiers.Shift);
+        // With Alt, the key writes a letter: Windows reports the right Alt key as both.
+        var commands = modifiers.HasFlag(KeyModifiers.Command) && !modifiers.HasFlag(KeyModifiers.Alt);
         var (start, end) = Selection;
         switch (key)
         {
@@ -142,15 +144,15 @@ public class TextField : Node, IPointerDown, IDrag
             case Keys.Delete:
                 Remove(start, start < end ? end : After(caret));
                 break;
-            case Keys.A when modifiers.HasFlag(KeyModifiers.Command):
+            case Keys.A when commands:
                 SelectAll();
                 break;
-            case Keys.C or Keys.X when modifiers.HasFlag(KeyModifiers.Command) && start < end:
+            case Keys.C or Keys.X when commands && start < end:
                 Stage.Window.Clipboard = text[start..end];
                 if (key == Keys.X)
                     Remove(start, end);
                 break;
-            case Keys.V when modifiers.HasFlag(KeyModifiers.Command):
+            case Keys.V when commands:
                 Insert(Stage.Window.Clipboard);
                 break;
         }

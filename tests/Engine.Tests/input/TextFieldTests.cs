@@ -94,6 +94,18 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void Letters_that_take_two_keys_are_no_shortcuts()
+    {
+        // Windows reports the right Alt key of a Polish keyboard with Control.
+        host.Tap(field);
+        host.Type("z");
+        host.Key(Keys.A, KeyModifiers.Command | KeyModifiers.Alt);
+        host.Type("ą");
+
+        Assert.Equal("zą", field.Text);
+    }
+
+    [Fact]
     public void The_caret_stands_between_letters_that_join()
     {
         host.Tap(field);
