@@ -111,6 +111,8 @@ public class TextField : Node, IPointerDown, IDrag
         typed = string.Concat(typed.Where(character => !char.IsControl(character)));
         if (Limit > 0)
             typed = Cut(typed, Limit - (text.Length - (end - start)));
+        // Also when it was the same text.
+        Select(end, keepAnchor: false);
         Write(text[..start] + typed + text[end..], start + typed.Length);
     }
 

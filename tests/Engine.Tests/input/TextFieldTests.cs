@@ -94,6 +94,18 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void Typing_what_is_selected_ends_the_selection()
+    {
+        host.Tap(field);
+        host.Type("a");
+        field.SelectAll();
+        host.Type("a");
+        host.Type("b");
+
+        Assert.Equal("ab", field.Text);
+    }
+
+    [Fact]
     public void Letters_that_take_two_keys_are_no_shortcuts()
     {
         // Windows reports the right Alt key of a Polish keyboard with Control.
