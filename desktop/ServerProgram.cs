@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using Content;
 using Server;
 
@@ -31,6 +32,14 @@ public static class ServerProgram
         using var server = new GameServer(options);
         answers.WriteLine($"{Ready} {server.Port} {server.WebPort}");
         answers.Flush();
+
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, context =>
+        {
+            // In the game's terminal, Ctrl+C is for the game. It ends its server by itself.
+            context.Cancel = Console.IsInputRedirected;
+            if (!context.Cancel)
+                server.Dispose();
+        });
 
         while (Console.ReadLine() is { } command)
         {

@@ -33,6 +33,25 @@ public sealed class ServerKeeperTests : IDisposable
         Assert.Equal(settings.Port, local.Server!.Port);
     }
 
+    [Fact(Timeout = 60_000)]
+    public async Task Ctrl_C_in_the_games_terminal_leaves_the_server_to_the_game()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Only a console could send it there.");
+        var program = Path.ChangeExtension(typeof(ServerProcess).Assembly.Location, null);
+        using var server = Process.Start(new ProcessStartInfo(program, ["--server", folder]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        await server.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken);
+
+        // Signals are answered one after the other, so the second one tells that the first has done nothing.
+        foreach (var signal in new[] { "-INT", "-TERM" })
+        {
+            using var kill = Process.Start("kill", [signal, $"{server.Id}"]);
+            await kill.WaitForExitAsync(TestContext.Current.CancellationToken);
+        }
+
+        await server.WaitForExitAsync(TestContext.Current.CancellationToken);
+        Assert.Equal(128 + 15, server.ExitCode);
+    }
+
     public void Dispose()
     {
         Log.Written -= Listen;
