@@ -86,10 +86,9 @@ public class Window : PopUp
             Current?.Restore();
         base.Hide();
 
-        if (!wasOpen || windowHistory.Count > 0 || !exclusiveWindows.TryDequeue(out var next))
-            return;
-        if (next.IsAlive)
-            next.Show(false, true);
+        while (wasOpen && windowHistory.Count == 0 && exclusiveWindows.TryDequeue(out var next))
+            if (next.IsAlive)
+                next.Show(false, true);
     }
 
     /// <summary>The back key: closes the window in front, or asks with <paramref name="show"/> when there is none.</summary>

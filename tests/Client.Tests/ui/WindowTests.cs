@@ -40,6 +40,20 @@ public class WindowTests
     }
 
     [Fact]
+    public void A_waiting_window_that_has_gone_keeps_no_other_waiting()
+    {
+        using var host = Given.Stage(first, second, third);
+        first.Show();
+        second.Show(exclusive: true);
+        third.Show(exclusive: true);
+
+        second.Destroy();
+        first.Hide();
+        Assert.True(third.Active);
+        third.Hide();
+    }
+
+    [Fact]
     public void A_window_that_closes_takes_no_other_with_it()
     {
         using var host = Given.Stage(first, second, third);
