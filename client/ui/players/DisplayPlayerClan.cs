@@ -69,7 +69,7 @@ public sealed class DisplayPlayerClan : UI
         if (hasClan)
         {
             (clanEmblemDisplayer.Icon, clanEmblemDisplayer.Color) = (shown.EmblemIcon, shown.EmblemColor);
-            textClanName.Text = RTLTextDetector.CheckInputText(shown.ClanName);
+            textClanName.Text = shown.ClanName;
             languageMemberType.Word = ConfigExtraData.memberTypesWords[(int)shown.ClanMemberType];
         }
         else

@@ -123,6 +123,20 @@ public class DisplayerTests
     }
 
     [Fact]
+    public void A_clans_name_is_already_in_the_order_in_which_it_is_seen()
+    {
+        var own = SampleGame.Start().Service.ProfileData;
+        own.ClanName = "םולש";
+        var (clan, battle) = (new DisplayPlayerClan(), new BattleResult());
+        using var host = Given.Stage(clan, battle);
+        clan.Refresh(own);
+        battle.Init(new MatchEnded { Results = { new MatchResult { Profile = own }, new MatchResult { Profile = own } } }, setPlayerLeftSide: true);
+
+        Assert.NotNull(clan.Find<Label>(label => label.Text == own.ClanName));
+        Assert.NotNull(battle.Find<Label>(label => label.Text == own.ClanName));
+    }
+
+    [Fact]
     public void The_free_chest_ignores_news_before_the_login_and_then_counts_down()
     {
         var chest = new FreeChestController();
