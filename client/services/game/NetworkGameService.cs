@@ -128,6 +128,9 @@ public sealed partial class NetworkGameService : GameService, IGameService
                 catch (Exception exception)
                 {
                     Log.Error($"{exception.Message}\n{exception.StackTrace}");
+                    // The player would wait for ever, for instance where a full disk can't keep a new account.
+                    if (message.Type == DataMessageTypes.Login)
+                        _ = clientConnection.CloseAsync();
                 }
             }
         }

@@ -65,6 +65,25 @@ public sealed class LoginTests : IDisposable
         Assert.Equal((Player.Id, device, 99999, "RBN"), (save.PlayerData.PlayerId.Guid, save.PlayerData.DeviceId.Guid, save.PlayerData.TutorialStep, save.ProfileData.ShortId));
     }
 
+    [Fact]
+    public void A_new_player_whose_disk_is_full_is_told_instead_of_waiting()
+    {
+        GameService.SaveDataMessage(Services.Folder, new PlayerData { TutorialStep = 99999 }, new ProfileData());
+        player.Connect();
+        player.Answer(Player.Active);
+        Services.Until(ServicesConnected);
+        Player.Game.Login();
+        Player.Game.SignUp("Robin", teamColorType: 2, avatarType: 3);
+        player.Server.Next();
+
+        // Nothing can be written where this is.
+        Directory.CreateDirectory($"{Services.Folder}data.bin.tmp");
+        var isCut = false;
+        Player.Game.OnDisconnect += () => isCut = true;
+        player.Server.Send(Player.LoginReply());
+        Services.Until(() => isCut);
+    }
+
     [Theory]
     [InlineData("unknown player", "ShowSignUp")]
     [InlineData("running battle", "LoginSucceededWithMatch")]
