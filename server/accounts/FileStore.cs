@@ -2,7 +2,7 @@ using Google.Protobuf;
 
 namespace Server.Accounts;
 
-/// <summary>Records of one kind, a file each. A crash while writing leaves the old file whole.</summary>
+/// <summary>Records of one kind, a file each. A crash or a power cut while writing leaves the old file whole.</summary>
 internal sealed class FileStore<T>
     where T : IMessage<T>, new()
 {
@@ -37,7 +37,11 @@ internal sealed class FileStore<T>
         var file = PathOf(id);
         var temporary = $"{file}.tmp";
         using (var stream = File.Create(temporary))
+        {
             record.WriteTo(stream);
+            stream.Flush(flushToDisk: true);
+        }
+
         File.Move(temporary, file, overwrite: true);
     }
 
@@ -45,7 +49,7 @@ internal sealed class FileStore<T>
 
     private static T? Read(string file)
     {
-        // What a power cut leaves behind is often an empty file, which would pass for an empty record.
+        // An empty file would pass for an empty record.
         var bytes = File.ReadAllBytes(file);
         if (bytes.Length == 0)
             return default;
