@@ -223,6 +223,8 @@ public sealed class SoundManager : Node
 
     private IEnumerator ChangeToLoopMusic()
     {
+        // It is made while the intro is heard: that takes longer than a frame may.
+        yield return Task.Run(static () => Music.Menu);
         while (MusicEnabled && music.IsPlaying)
             yield return null;
         if (!MusicEnabled || music.IsMuted)

@@ -53,6 +53,19 @@ public class SoundTests
     }
 
     [Fact]
+    public void No_frame_waits_while_the_menu_music_is_made()
+    {
+        using var host = Given.Stage();
+        _ = Music.MenuIntro;
+        Singleton.Instance.SoundPlayer.PlayMainMusic();
+
+        // A piece takes 40 MB and a third of a second.
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        host.Seconds(Music.MenuIntro.Seconds + 2);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 5_000_000);
+    }
+
+    [Fact]
     public void One_message_floats_at_a_time_and_outlives_its_screen()
     {
         var (first, second) = (new Node(), new Node());
