@@ -16,6 +16,7 @@ public sealed partial class Stage
     private readonly List<Node> walk = [];
     private readonly List<Routine> routines = [];
     private readonly List<(double Time, Action Action)> delayed = [];
+    private readonly List<(double Time, TaskCompletionSource Done)> realDelays = [];
     private readonly MainThread mainThread = new();
 
     public Vector2 ViewSize { get; init; } = View;
@@ -59,8 +60,6 @@ public sealed partial class Stage
         realDelays.Add((RealTime + seconds, done));
         return done.Task;
     }
-
-    private readonly List<(double Time, TaskCompletionSource Done)> realDelays = [];
 
     /// <summary>Everything of a frame but drawing. Call EndFrame once it has been drawn.</summary>
     public void Step(float seconds)

@@ -16,13 +16,14 @@ public sealed class ButtonTips : ReboundButton
         [Words.TipElixir, Words.TipAir, Words.TipOven, Words.TipWait, Words.TipTiers, Words.TipChest, Words.TipClan, Words.TipBank];
 
     private readonly Words[] order = [.. wordTips];
+    private readonly ImageHSBA icon = new(Signs.Info) { Name = "Icon" };
     private readonly LanguageUpdater language = Kit.Text(null, 26);
     private int index = -1;
 
     public ButtonTips()
     {
         Random.Shared.Shuffle(order);
-        Body.Add(new ImageHSBA(Sprites.Bubble) { Name = "Bubble" }, new ImageHSBA(Signs.Info) { Name = "Icon" }, language);
+        Body.Add(new ImageHSBA(Sprites.Bubble) { Name = "Bubble" }, icon, language);
         onClick += ShowNext;
     }
 
@@ -36,7 +37,7 @@ public sealed class ButtonTips : ReboundButton
 
     protected override void Resized()
     {
-        Body.Children[1].Place(20, Height / 2 - 28, 56, 56);
+        icon.Place(20, Height / 2 - 28, 56, 56);
         language.Fill(left: 88, right: 24);
     }
 

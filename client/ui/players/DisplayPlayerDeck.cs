@@ -15,6 +15,7 @@ public sealed class DisplayPlayerDeck : UI
     private const int InRow = 4;
 
     private readonly CardDisplayer[] cardDisplayers = [.. Enumerable.Range(0, Cards).Select(static _ => new CardDisplayer(hasBar: false))];
+    private readonly ImageHSBA elixir = Kit.Icon(Treasure.Elixir);
     private readonly Label textAvarageCost = Kit.Value("", 28);
 
     public DisplayPlayerDeck()
@@ -22,7 +23,7 @@ public sealed class DisplayPlayerDeck : UI
         this.High(376);
         Add(new ImageHSBA(Sprites.Tray));
         Add(cardDisplayers);
-        Add(Kit.Text(Words.Deck, 26).On(SkiaSharp.SKTextAlign.Left).Place(20, 8, 300, 36), Kit.Icon(Treasure.Elixir), textAvarageCost);
+        Add(Kit.Text(Words.Deck, 26).On(SkiaSharp.SKTextAlign.Left).Place(20, 8, 300, 36), elixir, textAvarageCost);
     }
 
     public void Refresh(ProfileData profileData)
@@ -48,7 +49,7 @@ public sealed class DisplayPlayerDeck : UI
         var width = (Width - 24) / InRow;
         for (var i = 0; i < Cards; i++)
             cardDisplayers[i].Place(12 + i % InRow * width + 4, 50 + i / InRow * 160, width - 8, 158);
-        Children[^2].Place(Width - 108, 4, 42, 42);
+        elixir.Place(Width - 108, 4, 42, 42);
         textAvarageCost.Place(Width - 66, 8, 56, 36);
     }
 

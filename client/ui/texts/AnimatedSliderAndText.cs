@@ -87,11 +87,7 @@ public class AnimatedSliderAndText : UI
     /// <summary>Counts up to the total while the bar swells a little.</summary>
     public void Play(float seconds = 0.8f, Action? onEnd = null)
     {
-        if (player == null)
-        {
-            player = new(this) { UsesRealTime = true };
-        }
-
+        player ??= new(this) { UsesRealTime = true };
         var beats = Math.Clamp(plusValue / 8, 1, 6);
         player.Play(new Clip(seconds)
             .Move(value => PlusPercent = value, (0, 0), (seconds, 1))
