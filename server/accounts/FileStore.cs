@@ -32,9 +32,23 @@ internal sealed class FileStore<T>
         }
     }
 
+    /// <summary>What a full disk doesn't take stays in memory: players go on, and what they do next is tried again.</summary>
     public void Save(Guid id, T record)
     {
-        var file = PathOf(id);
+        try
+        {
+            Write(PathOf(id), record);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Console.WriteLine($"{id} isn't kept: {exception.Message}");
+        }
+    }
+
+    public void Delete(Guid id) => File.Delete(PathOf(id));
+
+    private static void Write(string file, T record)
+    {
         var temporary = $"{file}.tmp";
         using (var stream = File.Create(temporary))
         {
@@ -44,8 +58,6 @@ internal sealed class FileStore<T>
 
         File.Move(temporary, file, overwrite: true);
     }
-
-    public void Delete(Guid id) => File.Delete(PathOf(id));
 
     private static T? Read(string file)
     {
