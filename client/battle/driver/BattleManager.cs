@@ -74,7 +74,8 @@ public sealed class BattleManager : BattleManagerBase
             PlayerId = service.PlayerId,
             Position = Simulation.Messages.Position.FromVector2i(position),
         };
-        if (!Simulator.ValidateInput(input, pendingElixir))
+        // The worker's newest step may have been paid for cards that are still awaited here: only what is shown counts them once.
+        if (Elixir < card.ElixirCost || !Simulator.ValidateInput(input, pendingElixir: 0))
             return false;
 
         inputsToSend.Enqueue(input);

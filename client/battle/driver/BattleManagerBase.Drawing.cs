@@ -23,6 +23,9 @@ public abstract partial class BattleManagerBase
     /// <summary>Paid for cards that were played but haven't been seen in a step yet.</summary>
     protected int pendingElixir;
 
+    /// <summary>What the local player sees and can spend.</summary>
+    protected int Elixir => (ownState?.elixir ?? 0) - pendingElixir;
+
     /// <summary>A card or another input takes effect in the step that is drawn now.</summary>
     protected abstract void ProcessStepInput(PlayerInput input);
 

@@ -132,6 +132,23 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void A_card_can_be_played_before_the_screen_shows_that_the_last_one_is_paid()
+    {
+        ground.Until(() => ground.Elixir == 7);
+        foreach (var card in ground.Hand.Take(2).ToArray())
+        {
+            ground.Carry(card, board);
+            ground.Host.Release(board);
+            Assert.DoesNotContain(card, ground.Hand);
+            // Until the battle server's answer is here, and then beyond its step.
+            ground.Frames(12);
+            ground.Hang(frames: 90);
+        }
+
+        ground.Until(() => ground.Service.PlayedCards == 2);
+    }
+
+    [Fact]
     public void A_card_that_is_told_too_late_doesn_t_jump_back_into_the_hand()
     {
         ground.Until(() => ground.Elixir == 7);
