@@ -35,7 +35,7 @@ public abstract partial class BattleManagerBase
     }
 
     /// <summary>All of a step has been shown.</summary>
-    protected virtual void StepDrawn(SimulationStepState state)
+    protected virtual void StepDrawn(Course course, SimulationStepState state)
     {
     }
 
@@ -88,7 +88,7 @@ public abstract partial class BattleManagerBase
             ruins.Show(state);
         var points = state.points!.Value;
         hudController.ShowPoints(points[myTeam], points[1 - myTeam], atOnce: isRebuilt);
-        StepDrawn(state);
+        StepDrawn(course, state);
         if (state.finished)
             FinishBattle(state, course.End!);
 

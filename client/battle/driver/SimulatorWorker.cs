@@ -5,7 +5,6 @@ using OrvClient.Services;
 using OrvClient.Services.Battle;
 using Simulation;
 using Simulation.Messages;
-using Simulation.States;
 
 namespace OrvClient.Battles;
 
@@ -56,7 +55,7 @@ public sealed class SimulatorWorker
         this.restartSteps = restartSteps;
         playerId = service.PlayerId;
         adjustmentLag = service.Lag;
-        course = new(new SimulationStepState?[totalSteps]);
+        course = new(totalSteps);
         Clock = new(time);
     }
 
@@ -173,9 +172,8 @@ public sealed class SimulatorWorker
 
     private void Compute()
     {
-        var step = simulator.CurrentStep + 1;
-        var state = simulator.Step(stepInputs.GetValueOrDefault(step), generateState: true)!;
-        course.Publish(state, simulator);
+        var inputs = stepInputs.GetValueOrDefault(simulator.CurrentStep + 1);
+        course.Publish(simulator.Step(inputs, generateState: true)!, inputs, simulator);
     }
 
     /// <summary>Everything again with all known inputs. The steps before the late one stay as they are.</summary>
@@ -188,8 +186,9 @@ public sealed class SimulatorWorker
         while (simulator.CurrentStep < last && !next.IsComplete)
         {
             var step = simulator.CurrentStep + 1;
-            if (simulator.Step(stepInputs.GetValueOrDefault(step), generateState: step >= resetFromStep, isPast: step < last) is { } state)
-                next.Publish(state, simulator);
+            var inputs = stepInputs.GetValueOrDefault(step);
+            if (simulator.Step(inputs, generateState: step >= resetFromStep, isPast: step < last) is { } state)
+                next.Publish(state, inputs, simulator);
         }
 
         resetFromStep = -1;

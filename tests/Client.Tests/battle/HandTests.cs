@@ -148,14 +148,24 @@ public sealed class HandTests : IDisposable
         ground.Until(() => ground.Service.PlayedCards == 2);
     }
 
-    [Fact]
-    public void A_card_that_is_told_too_late_doesn_t_jump_back_into_the_hand()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(150)]
+    public void A_card_that_is_told_too_late_doesn_t_jump_back_into_the_hand(int hanging)
     {
         ground.Until(() => ground.Elixir == 7);
         ground.Service.Delay = 14;
         var card = ground.Hand.First();
         ground.Carry(card, board);
         ground.Host.Release(board);
+
+        // The screen catches up before the worker finds the time to read what came.
+        ground.Hang(hanging);
+        for (var frame = 0; frame < hanging / 6; frame++)
+        {
+            ground.Host.Frames();
+            Assert.DoesNotContain(card, ground.Hand);
+        }
 
         var end = ground.Battle.GetCurrentStep() + 40;
         ground.Until(() =>
