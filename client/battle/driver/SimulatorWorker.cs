@@ -87,8 +87,9 @@ public sealed class SimulatorWorker
     /// <summary>The inputs of one step, from any thread.</summary>
     public void Receive(BattleMessage message)
     {
+        var arrival = Clock.Milliseconds;
         if (message.Step >= 0)
-            orders.Enqueue(() => Store(message.Step, [.. message.PlayerInputs]));
+            orders.Enqueue(() => Store(message.Step, [.. message.PlayerInputs], arrival));
     }
 
     /// <summary>All inputs so far, after the link was lost.</summary>
@@ -118,7 +119,7 @@ public sealed class SimulatorWorker
             Recompute();
 
         var due = Clock.Milliseconds;
-        var backlog = (int)due / StepTime + initialOffset + restartSteps + adjustmentSteps - adjustmentLag / 200 - simulator.CurrentStep;
+        var backlog = StepAt(due) - simulator.CurrentStep;
         if (backlog >= 1 && !course.IsComplete)
             Compute();
         if (backlog >= Behind && !course.IsComplete)
@@ -152,7 +153,11 @@ public sealed class SimulatorWorker
         service.BattleFinished();
     }
 
-    private void Store(int step, List<PlayerInput> inputs)
+    /// <summary>Where the battle ought to be.</summary>
+    private int StepAt(double milliseconds) =>
+        (int)milliseconds / StepTime + initialOffset + restartSteps + adjustmentSteps - adjustmentLag / 200;
+
+    private void Store(int step, List<PlayerInput> inputs, double arrival)
     {
         var current = simulator.CurrentStep;
         if (!stepInputs.TryAdd(step, inputs))
@@ -162,7 +167,9 @@ public sealed class SimulatorWorker
         else if (current >= 0)
         {
             // Before the first step, the distance only tells how long the scene took to load.
-            adjustmentSteps += (step - current) / 2 - Lead;
+            // Measured from where the battle ought to be: a busy worker isn't a late message, and messages that come in one
+            // go would each correct the same delay.
+            adjustmentSteps += (step - StepAt(arrival)) / 2 - Lead;
             adjustmentLag = (int)(adjustmentLag * (1 - FACTOR) + service.Lag * FACTOR);
         }
 
