@@ -164,6 +164,8 @@ public sealed class BattleManager : BattleManagerBase
     {
         while (Worker.TryTakeUnheard(out var input))
             inputsToSend.Enqueue(input);
+        if (!service.HasConnection)
+            Worker.IsCutOff = true;
         if (inputsToSend.Count == 0 || !service.HasConnection)
             return;
 

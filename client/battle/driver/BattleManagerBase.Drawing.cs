@@ -68,11 +68,13 @@ public abstract partial class BattleManagerBase
         if (worker.IsRecomputing)
             return;
 
+        // Asked first: the worker publishes what it was told before it says that it is in touch again.
+        var isCutOff = worker.IsCutOff;
         var course = worker.Course;
         // The battle turned out to have ended before.
         if (course.End is { } end && end.Step < currentStep)
             currentStep = end.Step;
-        if (course[currentStep] is not { } state)
+        if (course[currentStep] is not { } state || state.finished && isCutOff)
             return;
 
         // Views take a whole step for their way. Only who is late hurries.

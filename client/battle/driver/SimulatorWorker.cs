@@ -45,6 +45,7 @@ public sealed class SimulatorWorker
     private volatile Course course;
     private volatile bool running;
     private volatile bool isRecomputing;
+    private volatile bool isCutOff;
 
     /// <param name="restartSteps">How far the battle was when its message was written.</param>
     public SimulatorWorker(Simulator simulator, IBattleService service, TimeProvider time, int totalSteps, int restartSteps)
@@ -66,6 +67,13 @@ public sealed class SimulatorWorker
 
     /// <summary>The newest steps are about to be replaced, so there is no use in drawing them.</summary>
     public bool IsRecomputing => isRecomputing;
+
+    /// <summary>The link was lost, and the server hasn't told yet what has happened since. Nobody knows how the battle ends.</summary>
+    public bool IsCutOff
+    {
+        get => isCutOff;
+        set => isCutOff = value;
+    }
 
     public bool Running => running;
 
@@ -198,8 +206,11 @@ public sealed class SimulatorWorker
                 next.Publish(state, inputs, simulator);
         }
 
-        resetFromStep = -1;
         course = next;
+        // Only the server's history changes everything.
+        if (resetFromStep == 0)
+            isCutOff = false;
+        resetFromStep = -1;
         isRecomputing = false;
     }
 }

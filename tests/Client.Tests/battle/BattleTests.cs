@@ -120,6 +120,23 @@ public class BattleTests
     }
 
     [Fact]
+    public void A_lost_link_comes_back_before_the_result_is_shown()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 1700));
+        bool IsOver() => ground.Battle.Find<PanelBattleResult>() != null;
+        ground.Until(step: 1710);
+        ground.Service.HasConnection = false;
+        ground.Until(() => ground.Battle.Worker.Course.End?.Step == ground.Battle.GetCurrentStep());
+        ground.Service.HasConnection = true;
+        ground.Frames(100);
+        Assert.False(IsOver());
+
+        // The server tells what has happened.
+        MessageManager.SendMessage(MessageTypes.BattleConfig);
+        ground.Until(IsOver);
+    }
+
+    [Fact]
     public void A_battle_that_can_t_be_computed_leaves_a_way_back()
     {
         using var ground = new BattleGround(static () => new SampleBattle());
