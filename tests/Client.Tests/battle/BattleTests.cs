@@ -5,6 +5,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 using Simulation.Ids;
+using Simulation.Messages;
 using static Simulation.Messages.PlayerInput.Types;
 
 namespace Client.Tests.Battles;
@@ -134,6 +135,25 @@ public class BattleTests
         // The server tells what has happened.
         MessageManager.SendMessage(MessageTypes.BattleConfig);
         ground.Until(IsOver);
+    }
+
+    [Fact]
+    public void A_card_that_was_on_its_way_when_the_program_was_closed_leaves_no_ghost()
+    {
+        StepInputs sent = null!;
+        using var ground = new BattleGround(() =>
+        {
+            sent = new SampleBattle(firstStep: 400).BattleMessage.ReconnectionMessage.PlayerInputLists[0].StepInputs[^1];
+            return new SampleBattle(firstStep: sent.Step - 5);
+        });
+        ground.Until(() => ground.Hand.Any());
+        var card = ground.Hand.First(card => card.CardType == sent.Input.Value);
+        ground.Carry(card, new(190, 520));
+        Assert.True(card.Ghost.IsShown);
+
+        ground.Until(sent.Step);
+        Assert.DoesNotContain(card, ground.Hand);
+        Assert.False(card.Ghost.IsShown);
     }
 
     [Fact]
