@@ -122,11 +122,14 @@ public sealed class BattleTests : IDisposable
         fighter.Cut();
         while (battle.Seats[0].Link != null)
             await Task.Yield();
+        using var home = await player.ReturnAsync(place);
+        Assert.NotNull(home.Data.Match);
         while (battle.Results == null)
             place.Clock.Advance(step);
 
-        while (player.Profile.BattlePlayed == 0)
-            await player.HearAsync(DataMessageTypes.UpdateData);
+        while (home.Profile.BattlePlayed == 0)
+            await home.HearAsync(DataMessageTypes.UpdateData);
+        Assert.Null(home.Data.Match);
     }
 
     [Fact]
