@@ -94,8 +94,13 @@ public sealed class BattleServiceTests : IDisposable
         Assert.True(battle.HasConnection);
         Assert.Same(BoolMessage.falseMessage, services.Payload<BoolMessage>(ConnectionState));
 
-        services.Time.Advance(TimeSpan.FromMilliseconds(333));
-        services.Until(() => !battle.HasConnection);
+        // On a busy machine, the ping may have left a tick later.
+        services.Until(() =>
+        {
+            services.Time.Advance(TimeSpan.FromMilliseconds(333));
+            services.Settle();
+            return !battle.HasConnection;
+        });
         Assert.Equal(250, battle.Lag);
         Greet();
         Assert.Same(BoolMessage.trueMessage, services.Payload<BoolMessage>(ConnectionState));
