@@ -66,7 +66,7 @@ public sealed class BattleManager : BattleManagerBase
             PlayerId = service.PlayerId,
             Position = Simulation.Messages.Position.FromVector2i(position),
         };
-        // The worker's newest step may have been paid for cards that are still awaited here: only what is shown counts them once.
+        // The worker's newest step may have paid already for cards that are still awaited here. What is shown counts each once.
         if (Elixir < card.ElixirCost || !Simulator.ValidateInput(input, pendingElixir: 0))
             return false;
 
