@@ -142,7 +142,7 @@ internal sealed class Battle : IDisposable
                 throw new InvalidDataException($"More than {MostInputs} inputs in a step.");
 
             var most = input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard ? LongestHistory : LongestTalk;
-            if (seat.History.StepInputs.Count + seat.Inputs.Count < most && Accept(seat, input) is { } accepted)
+            if (seat.History.StepInputs.Count + seat.Inputs.Count < most && Accept(seat, input) is { } accepted && !IsRepeated(seat, accepted))
                 seat.Inputs.Add(accepted);
         }
     }
@@ -179,6 +179,11 @@ internal sealed class Battle : IDisposable
                 return null;
         }
     }
+
+    /// <summary>A client that comes back sends all cards again that the history lacks, also those that were on their way.</summary>
+    private static bool IsRepeated(Seat seat, PlayerInput input) =>
+        input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard
+        && (seat.Inputs.Contains(input) || seat.History.StepInputs.Any(step => step.Input.Equals(input)));
 
     private void Start()
     {

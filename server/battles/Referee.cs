@@ -30,6 +30,7 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
             account.MatchResults.Results.Insert(0, record);
             while (account.MatchResults.Results.Count > Const.MATCHRESULT_AMOUNT)
                 account.MatchResults.Results.RemoveAt(account.MatchResults.Results.Count - 1);
+            account.Player.Match = null;
             account.Settle();
             world.Accounts.Save(account);
             hall.TellPresence(account);

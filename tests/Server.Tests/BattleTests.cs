@@ -85,6 +85,32 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public async Task A_card_that_is_sent_again_is_played_once()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var fighter = new Fighter(place, player, await FindMatchAsync(player));
+        await fighter.JoinAsync();
+        await fighter.BeginAsync();
+        var card = new PlayerInput { Value = 7, InputId = 3, Position = new Position { X = 450, Y = 950 } };
+        fighter.Send([card, new PlayerInput(card) { InputId = 4 }, card]);
+        Advance(fighter);
+        fighter.Send([card]);
+        Advance(fighter);
+
+        // What comes behind it shows that it has been handled.
+        fighter.Send([new PlayerInput(card) { InputId = 5 }]);
+        var seat = Assert.Single(place.Server.Battles.All).Seats[0];
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                place.Clock.Advance(step);
+                return seat.History.StepInputs.Any(step => step.Input.InputId == 5);
+            },
+            patience));
+        Assert.Equal([3, 4, 5], seat.History.StepInputs.Select(step => step.Input.InputId));
+    }
+
+    [Fact]
     public async Task Who_has_left_a_battle_is_told_how_it_ended()
     {
         using var player = await Player.SignUpAsync(place);
@@ -96,11 +122,14 @@ public sealed class BattleTests : IDisposable
         fighter.Cut();
         while (battle.Seats[0].Link != null)
             await Task.Yield();
+        using var home = await player.ReturnAsync(place);
+        Assert.NotNull(home.Data.Match);
         while (battle.Results == null)
             place.Clock.Advance(step);
 
-        while (player.Profile.BattlePlayed == 0)
-            await player.HearAsync(DataMessageTypes.UpdateData);
+        while (home.Profile.BattlePlayed == 0)
+            await home.HearAsync(DataMessageTypes.UpdateData);
+        Assert.Null(home.Data.Match);
     }
 
     [Fact]

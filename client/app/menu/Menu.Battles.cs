@@ -48,11 +48,13 @@ public sealed partial class Menu
         loaderBattle = null;
     }
 
-    /// <summary>Otherwise a battle server that is slow to answer would still disturb the next menu.</summary>
+    /// <summary>
+    /// Otherwise a battle server that is slow to answer would still disturb the next menu, and a battle that was about to
+    /// open would fight with the next one for the player's seat.
+    /// </summary>
     private void ForgetBattle()
     {
-        if (isBattleConfigAttached)
-            ServiceProvider.battleService.Disconnect();
+        ServiceProvider.battleService?.Disconnect();
         DetachBattleListeners();
     }
 

@@ -54,9 +54,8 @@ public sealed class LoaderSceneManager : Node
         if (next is LoaderMenu && loaderScene is LoaderMenu { IsShown: false })
             return;
 
-        // A menu that waits for a login is given up; a battle on its way still comes, before this one.
-        if (loaderScene is LoaderMenu)
-            loading?.Stop();
+        // What still waits for a login or for pictures is given up; a scene that is being built still comes, before this one.
+        loading?.Stop();
         Window.CleanHistory();
         Show();
         loaderScene = next;

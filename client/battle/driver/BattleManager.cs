@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 using Engine;
 using Google.Protobuf;
@@ -25,9 +24,6 @@ public sealed class BattleManager : BattleManagerBase
 {
     private static readonly Vector2 offset = new(-9, -13.75f);
 
-    /// <summary>Steps within which the worker has heard of an input.</summary>
-    private const int Rework = 2;
-
     private readonly IBattleService service = ServiceProvider.battleService;
     private readonly PanelPlayerCards panelPlayerCards;
     private readonly AreaInputCards areaInputCards = new();
@@ -36,10 +32,6 @@ public sealed class BattleManager : BattleManagerBase
     private readonly List<PlayerInput> inputsSent = [];
     private readonly List<PlayerInput> leaving = [];
     private readonly (MessageTypes Type, MessageHandlerDelegate Handler)[] listeners;
-
-    // The player's own cards that came back, and the steps in which they count. Filled by the connection's reader.
-    private readonly ConcurrentQueue<(int Step, int InputId)> stamped = new();
-    private readonly List<(int Step, int InputId)> awaited = [];
 
     private int myInputs;
     private bool isConnected = true;
@@ -74,7 +66,8 @@ public sealed class BattleManager : BattleManagerBase
             PlayerId = service.PlayerId,
             Position = Simulation.Messages.Position.FromVector2i(position),
         };
-        if (!Simulator.ValidateInput(input, pendingElixir))
+        // The worker's newest step may have paid already for cards that are still awaited here. What is shown counts each once.
+        if (Elixir < card.ElixirCost || !Simulator.ValidateInput(input, pendingElixir: 0))
             return false;
 
         inputsToSend.Enqueue(input);
@@ -154,25 +147,13 @@ public sealed class BattleManager : BattleManagerBase
     {
         // Cards that count in steps which won't be drawn any more.
         for (var step = 0; step < currentStep; step++)
-            foreach (var input in course[step]?.validInputs ?? [])
-                if (input.Type == PlayerInputTypes.PlayCard && input.PlayerId == service.PlayerId)
-                    RemoveGhost(input.InputId);
+            RemoveGhosts(course.InputsOf(step));
     }
 
-    protected override void StepDrawn(SimulationStepState state)
+    protected override void StepDrawn(Course course, SimulationStepState state)
     {
-        // One that comes too late is still being worked into the past steps.
-        while (stamped.TryDequeue(out var own))
-            awaited.Add((Math.Max(own.Step, state.step + Rework), own.InputId));
-        for (var i = awaited.Count - 1; i >= 0; i--)
-        {
-            if (awaited[i].Step > state.step)
-                continue;
-            // The step has refused it: the card is in the hand again.
-            RemoveGhost(awaited[i].InputId);
-            awaited.RemoveAt(i);
-        }
-
+        // The ghosts that are left were refused: their cards are in the hand again.
+        RemoveGhosts(course.InputsOf(state.step));
         var waiting = ghostsContainers.Values.Select(static ghost => ghost.Card);
         panelPlayerCards.Show(state.playerStepState!.Value.First(player => player.playerId == team0.PlayerId).cards, [.. waiting]);
     }
@@ -183,6 +164,8 @@ public sealed class BattleManager : BattleManagerBase
     {
         while (Worker.TryTakeUnheard(out var input))
             inputsToSend.Enqueue(input);
+        if (!service.HasConnection)
+            Worker.IsCutOff = true;
         if (inputsToSend.Count == 0 || !service.HasConnection)
             return;
 
@@ -202,12 +185,7 @@ public sealed class BattleManager : BattleManagerBase
     {
         foreach (var input in message.PlayerInputs)
         {
-            if (input.PlayerId == service.PlayerId)
-            {
-                if (input.Type == PlayerInputTypes.PlayCard)
-                    stamped.Enqueue((message.Step, input.InputId));
-            }
-            else if (input.Type == PlayerInputTypes.Chat)
+            if (input.PlayerId != service.PlayerId && input.Type == PlayerInputTypes.Chat)
                 MessageManager.SendMessage(MessageTypes.ChatIngameReceive, new IngameChatMessage(input.ChatType, input.Value, teamOnScreen: 1));
         }
 
@@ -226,13 +204,15 @@ public sealed class BattleManager : BattleManagerBase
     {
         if (service.BattleMessage.ReconnectionMessage is not { } history)
             return;
-        var steps = history.GetStepInputs();
-        myInputs = Math.Max(myInputs, Reconnection.NextInputId(steps, service.PlayerId));
-        foreach (var (step, inputs) in steps)
-            foreach (var input in inputs)
-                if (input.Type == PlayerInputTypes.PlayCard && input.PlayerId == service.PlayerId)
-                    stamped.Enqueue((step, input.InputId));
+        myInputs = Math.Max(myInputs, Reconnection.NextInputId(history.GetStepInputs(), service.PlayerId));
         Worker.Receive(history, [.. inputsSent]);
+    }
+
+    private void RemoveGhosts(IReadOnlyList<PlayerInput> inputs)
+    {
+        foreach (var input in inputs)
+            if (input.Type == PlayerInputTypes.PlayCard && input.PlayerId == service.PlayerId)
+                RemoveGhost(input.InputId);
     }
 
     private void RemoveGhost(int inputId)

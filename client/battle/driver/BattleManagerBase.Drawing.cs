@@ -23,6 +23,9 @@ public abstract partial class BattleManagerBase
     /// <summary>Paid for cards that were played but haven't been seen in a step yet.</summary>
     protected int pendingElixir;
 
+    /// <summary>What the local player sees and can spend.</summary>
+    protected int Elixir => (ownState?.elixir ?? 0) - pendingElixir;
+
     /// <summary>A card or another input takes effect in the step that is drawn now.</summary>
     protected abstract void ProcessStepInput(PlayerInput input);
 
@@ -32,7 +35,7 @@ public abstract partial class BattleManagerBase
     }
 
     /// <summary>All of a step has been shown.</summary>
-    protected virtual void StepDrawn(SimulationStepState state)
+    protected virtual void StepDrawn(Course course, SimulationStepState state)
     {
     }
 
@@ -65,11 +68,13 @@ public abstract partial class BattleManagerBase
         if (worker.IsRecomputing)
             return;
 
+        // Asked first: the worker publishes what it was told before it says that it is in touch again.
+        var isCutOff = worker.IsCutOff;
         var course = worker.Course;
         // The battle turned out to have ended before.
         if (course.End is { } end && end.Step < currentStep)
             currentStep = end.Step;
-        if (course[currentStep] is not { } state)
+        if (course[currentStep] is not { } state || state.finished && isCutOff)
             return;
 
         // Views take a whole step for their way. Only who is late hurries.
@@ -85,7 +90,7 @@ public abstract partial class BattleManagerBase
             ruins.Show(state);
         var points = state.points!.Value;
         hudController.ShowPoints(points[myTeam], points[1 - myTeam], atOnce: isRebuilt);
-        StepDrawn(state);
+        StepDrawn(course, state);
         if (state.finished)
             FinishBattle(state, course.End!);
 

@@ -1,11 +1,21 @@
 using Simulation;
+using Simulation.Messages;
 using Simulation.States;
 
 namespace OrvClient.Battles;
 
 /// <summary>The computed steps of a battle. The worker adds to it while others read.</summary>
-public sealed class Course(SimulationStepState?[] states)
+public sealed class Course
 {
+    private readonly SimulationStepState?[] states;
+    private readonly IReadOnlyList<PlayerInput>[] inputs;
+
+    public Course(int length)
+    {
+        states = new SimulationStepState?[length];
+        inputs = new IReadOnlyList<PlayerInput>[length];
+    }
+
     public int Length => states.Length;
 
     /// <summary>How the battle ended, once it has.</summary>
@@ -17,16 +27,21 @@ public sealed class Course(SimulationStepState?[] states)
     /// <summary>Null while it isn't computed, and beyond the end.</summary>
     public SimulationStepState? this[int step] => step < states.Length ? Volatile.Read(ref states[step]) : null;
 
+    /// <summary>All that was tried in a computed step, also what it has refused.</summary>
+    public IReadOnlyList<PlayerInput> InputsOf(int step) => inputs[step];
+
     /// <summary>A new course that goes on from before a step.</summary>
     internal Course Until(int step)
     {
-        var next = new SimulationStepState?[states.Length];
-        Array.Copy(states, next, step);
-        return new(next);
+        var next = new Course(Length);
+        Array.Copy(states, next.states, step);
+        Array.Copy(inputs, next.inputs, step);
+        return next;
     }
 
-    internal void Publish(SimulationStepState state, Simulator simulator)
+    internal void Publish(SimulationStepState state, IReadOnlyList<PlayerInput>? tried, Simulator simulator)
     {
+        inputs[state.step] = tried ?? [];
         // The end is known to whoever sees the last step.
         if (state.finished)
             End = new(state.step, simulator.TeamWin, simulator.results!);

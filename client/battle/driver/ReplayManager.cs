@@ -63,7 +63,7 @@ public sealed class ReplayManager : BattleManagerBase
         }
     }
 
-    protected override void StepDrawn(SimulationStepState state)
+    protected override void StepDrawn(Course course, SimulationStepState state)
     {
         foreach (var player in state.playerStepState!.Value)
             teamPlayers[player.playerId == team0.PlayerId ? 0 : 1].Show(player.cards, []);

@@ -5,7 +5,6 @@ using OrvClient.Services;
 using OrvClient.Services.Battle;
 using Simulation;
 using Simulation.Messages;
-using Simulation.States;
 
 namespace OrvClient.Battles;
 
@@ -46,6 +45,7 @@ public sealed class SimulatorWorker
     private volatile Course course;
     private volatile bool running;
     private volatile bool isRecomputing;
+    private volatile bool isCutOff;
 
     /// <param name="restartSteps">How far the battle was when its message was written.</param>
     public SimulatorWorker(Simulator simulator, IBattleService service, TimeProvider time, int totalSteps, int restartSteps)
@@ -56,7 +56,7 @@ public sealed class SimulatorWorker
         this.restartSteps = restartSteps;
         playerId = service.PlayerId;
         adjustmentLag = service.Lag;
-        course = new(new SimulationStepState?[totalSteps]);
+        course = new(totalSteps);
         Clock = new(time);
     }
 
@@ -67,6 +67,13 @@ public sealed class SimulatorWorker
 
     /// <summary>The newest steps are about to be replaced, so there is no use in drawing them.</summary>
     public bool IsRecomputing => isRecomputing;
+
+    /// <summary>The link was lost, and the server hasn't told yet what has happened since. Nobody knows how the battle ends.</summary>
+    public bool IsCutOff
+    {
+        get => isCutOff;
+        set => isCutOff = value;
+    }
 
     public bool Running => running;
 
@@ -88,8 +95,9 @@ public sealed class SimulatorWorker
     /// <summary>The inputs of one step, from any thread.</summary>
     public void Receive(BattleMessage message)
     {
+        var arrival = Clock.Milliseconds;
         if (message.Step >= 0)
-            orders.Enqueue(() => Store(message.Step, [.. message.PlayerInputs]));
+            orders.Enqueue(() => Store(message.Step, [.. message.PlayerInputs], arrival));
     }
 
     /// <summary>All inputs so far, after the link was lost.</summary>
@@ -119,7 +127,7 @@ public sealed class SimulatorWorker
             Recompute();
 
         var due = Clock.Milliseconds;
-        var backlog = (int)due / StepTime + initialOffset + restartSteps + adjustmentSteps - adjustmentLag / 200 - simulator.CurrentStep;
+        var backlog = StepAt(due) - simulator.CurrentStep;
         if (backlog >= 1 && !course.IsComplete)
             Compute();
         if (backlog >= Behind && !course.IsComplete)
@@ -153,7 +161,11 @@ public sealed class SimulatorWorker
         service.BattleFinished();
     }
 
-    private void Store(int step, List<PlayerInput> inputs)
+    /// <summary>Where the battle ought to be.</summary>
+    private int StepAt(double milliseconds) =>
+        (int)milliseconds / StepTime + initialOffset + restartSteps + adjustmentSteps - adjustmentLag / 200;
+
+    private void Store(int step, List<PlayerInput> inputs, double arrival)
     {
         var current = simulator.CurrentStep;
         if (!stepInputs.TryAdd(step, inputs))
@@ -163,7 +175,9 @@ public sealed class SimulatorWorker
         else if (current >= 0)
         {
             // Before the first step, the distance only tells how long the scene took to load.
-            adjustmentSteps += (step - current) / 2 - Lead;
+            // Measured from where the battle ought to be: a busy worker isn't a late message, and messages that come in one
+            // go would each correct the same delay.
+            adjustmentSteps += (step - StepAt(arrival)) / 2 - Lead;
             adjustmentLag = (int)(adjustmentLag * (1 - FACTOR) + service.Lag * FACTOR);
         }
 
@@ -173,9 +187,8 @@ public sealed class SimulatorWorker
 
     private void Compute()
     {
-        var step = simulator.CurrentStep + 1;
-        var state = simulator.Step(stepInputs.GetValueOrDefault(step), generateState: true)!;
-        course.Publish(state, simulator);
+        var inputs = stepInputs.GetValueOrDefault(simulator.CurrentStep + 1);
+        course.Publish(simulator.Step(inputs, generateState: true)!, inputs, simulator);
     }
 
     /// <summary>Everything again with all known inputs. The steps before the late one stay as they are.</summary>
@@ -188,12 +201,16 @@ public sealed class SimulatorWorker
         while (simulator.CurrentStep < last && !next.IsComplete)
         {
             var step = simulator.CurrentStep + 1;
-            if (simulator.Step(stepInputs.GetValueOrDefault(step), generateState: step >= resetFromStep, isPast: step < last) is { } state)
-                next.Publish(state, simulator);
+            var inputs = stepInputs.GetValueOrDefault(step);
+            if (simulator.Step(inputs, generateState: step >= resetFromStep, isPast: step < last) is { } state)
+                next.Publish(state, inputs, simulator);
         }
 
-        resetFromStep = -1;
         course = next;
+        // Only the server's history changes everything.
+        if (resetFromStep == 0)
+            isCutOff = false;
+        resetFromStep = -1;
         isRecomputing = false;
     }
 }

@@ -181,7 +181,9 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
 
     protected override void Vanished()
     {
-        isDragging = false;
+        // The battle may take a card out of the player's fingers; only a played one leaves its ghost.
+        isDragging = isWaiting = false;
+        ghostContainer.Show(false);
         areaInputCards.UnregisterTouch(this);
     }
 

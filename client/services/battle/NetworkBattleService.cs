@@ -169,6 +169,10 @@ public sealed class NetworkBattleService : IBattleService
         {
             while (link.ReceivedMessages.TryRead(out var message))
             {
+                // The next link tells it again; after the battle was left, nobody wants to know.
+                if (link != clientConnection)
+                    continue;
+
                 try
                 {
                     ProcessMessage(message);
@@ -191,6 +195,8 @@ public sealed class NetworkBattleService : IBattleService
             case BattleMessageTypes.ReconnectionMessage:
                 BattleStart = ServiceProvider.gameService.Date;
                 BattleMessage = message;
+                // It holds all inputs so far.
+                playerInputsQueue.Clear();
                 MessageManager.SendMessage(MessageTypes.BattleConfig);
                 break;
 

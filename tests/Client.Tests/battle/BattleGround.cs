@@ -35,11 +35,16 @@ internal sealed class BattleGround : IDisposable
     {
         for (var i = 0; i < count; i++)
         {
-            time.Advance(TimeSpan.FromSeconds(TestHost.FrameSeconds));
-            while (Battle.Worker.Running && !time.WorkerRests)
-                Thread.Yield();
+            Compute();
             Host.Frames();
         }
+    }
+
+    /// <summary>The battle goes on while the screen stands still.</summary>
+    public void Hang(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+            Compute();
     }
 
     /// <summary>Until a step has been drawn.</summary>
@@ -64,4 +69,11 @@ internal sealed class BattleGround : IDisposable
     }
 
     public void Dispose() => Host.Dispose();
+
+    private void Compute()
+    {
+        time.Advance(TimeSpan.FromSeconds(TestHost.FrameSeconds));
+        while (Battle.Worker.Running && !time.WorkerRests)
+            Thread.Yield();
+    }
 }

@@ -5,6 +5,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 using Simulation.Ids;
+using Simulation.Messages;
 using static Simulation.Messages.PlayerInput.Types;
 
 namespace Client.Tests.Battles;
@@ -117,6 +118,42 @@ public class BattleTests
         ground.Until(() => ground.Host.Stage.Roots[0].Find<PanelBattleResult>() != null);
         Assert.True(ground.Battle.GetCurrentStep() <= 2400);
         ground.Until(() => ground.Service.IsFinished);
+    }
+
+    [Fact]
+    public void A_lost_link_comes_back_before_the_result_is_shown()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 1700));
+        bool IsOver() => ground.Battle.Find<PanelBattleResult>() != null;
+        ground.Until(step: 1710);
+        ground.Service.HasConnection = false;
+        ground.Until(() => ground.Battle.Worker.Course.End?.Step == ground.Battle.GetCurrentStep());
+        ground.Service.HasConnection = true;
+        ground.Frames(100);
+        Assert.False(IsOver());
+
+        // The server tells what has happened.
+        MessageManager.SendMessage(MessageTypes.BattleConfig);
+        ground.Until(IsOver);
+    }
+
+    [Fact]
+    public void A_card_that_was_on_its_way_when_the_program_was_closed_leaves_no_ghost()
+    {
+        StepInputs sent = null!;
+        using var ground = new BattleGround(() =>
+        {
+            sent = new SampleBattle(firstStep: 400).BattleMessage.ReconnectionMessage.PlayerInputLists[0].StepInputs[^1];
+            return new SampleBattle(firstStep: sent.Step - 5);
+        });
+        ground.Until(() => ground.Hand.Any());
+        var card = ground.Hand.First(card => card.CardType == sent.Input.Value);
+        ground.Carry(card, new(190, 520));
+        Assert.True(card.Ghost.IsShown);
+
+        ground.Until(sent.Step);
+        Assert.DoesNotContain(card, ground.Hand);
+        Assert.False(card.Ghost.IsShown);
     }
 
     [Fact]

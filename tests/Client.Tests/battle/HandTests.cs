@@ -132,13 +132,40 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
-    public void A_card_that_is_told_too_late_doesn_t_jump_back_into_the_hand()
+    public void A_card_can_be_played_before_the_screen_shows_that_the_last_one_is_paid()
+    {
+        ground.Until(() => ground.Elixir == 7);
+        foreach (var card in ground.Hand.Take(2).ToArray())
+        {
+            ground.Carry(card, board);
+            ground.Host.Release(board);
+            Assert.DoesNotContain(card, ground.Hand);
+            // Until the battle server's answer is here, and then beyond its step.
+            ground.Frames(12);
+            ground.Hang(frames: 90);
+        }
+
+        ground.Until(() => ground.Service.PlayedCards == 2);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(150)]
+    public void A_card_that_is_told_too_late_doesn_t_jump_back_into_the_hand(int hanging)
     {
         ground.Until(() => ground.Elixir == 7);
         ground.Service.Delay = 14;
         var card = ground.Hand.First();
         ground.Carry(card, board);
         ground.Host.Release(board);
+
+        // The screen catches up before the worker finds the time to read what came.
+        ground.Hang(hanging);
+        for (var frame = 0; frame < hanging / 6; frame++)
+        {
+            ground.Host.Frames();
+            Assert.DoesNotContain(card, ground.Hand);
+        }
 
         var end = ground.Battle.GetCurrentStep() + 40;
         ground.Until(() =>

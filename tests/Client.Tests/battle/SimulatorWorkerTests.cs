@@ -89,6 +89,34 @@ public class SimulatorWorkerTests
     }
 
     [Fact]
+    public void Messages_that_were_held_up_together_delay_the_battle_once()
+    {
+        var worker = Begin();
+        Pass(worker, 100);
+
+        // All three seconds late.
+        for (var step = 70; step < 80; step++)
+            worker.Receive(new() { Step = step });
+        Pass(worker, 40);
+        Assert.InRange(StepsOf(worker), 108, 116);
+    }
+
+    [Fact]
+    public void A_worker_that_was_held_up_doesn_t_run_ahead_afterwards()
+    {
+        var worker = Begin();
+        Pass(worker, 100);
+        for (var step = 0; step < 20; step++)
+        {
+            worker.Receive(new() { Step = 110 + step });
+            time.Advance(TimeSpan.FromMilliseconds(100));
+        }
+
+        Pass(worker, 20);
+        Assert.InRange(StepsOf(worker), 138, 141);
+    }
+
+    [Fact]
     public void Only_the_first_message_of_a_step_counts()
     {
         var worker = Begin();

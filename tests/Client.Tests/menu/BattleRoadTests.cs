@@ -97,6 +97,21 @@ public sealed class BattleRoadTests : IDisposable
     }
 
     [Fact]
+    public void A_battle_that_is_given_up_while_it_loads_leaves_its_seat_to_the_next()
+    {
+        var isLoading = false;
+        MessageManager.AttachListener(MessageTypes.LoadingBattle, _ => isLoading = true);
+        Host.Tap("Battle");
+        Host.Until(() => isLoading, seconds: 60 * 20);
+        var first = ServiceProvider.battleService;
+
+        MessageManager.SendMessage(MessageTypes.Reload);
+
+        Host.Until(() => game.Seen<BattleManager>() > 0 && ServiceProvider.battleService != first, seconds: 60 * 20);
+        Assert.Equal((false, true), (first.HasConnection, ServiceProvider.battleService.HasConnection));
+    }
+
+    [Fact]
     public void Without_a_card_in_the_deck_the_player_is_led_to_the_cards()
     {
         var deck = ServiceProvider.gameService.ProfileData.CurrentDeck.Cards;

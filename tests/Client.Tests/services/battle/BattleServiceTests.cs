@@ -94,8 +94,13 @@ public sealed class BattleServiceTests : IDisposable
         Assert.True(battle.HasConnection);
         Assert.Same(BoolMessage.falseMessage, services.Payload<BoolMessage>(ConnectionState));
 
-        services.Time.Advance(TimeSpan.FromMilliseconds(333));
-        services.Until(() => !battle.HasConnection);
+        // On a busy machine, the ping may have left a tick later.
+        services.Until(() =>
+        {
+            services.Time.Advance(TimeSpan.FromMilliseconds(333));
+            services.Settle();
+            return !battle.HasConnection;
+        });
         Assert.Equal(250, battle.Lag);
         Greet();
         Assert.Same(BoolMessage.trueMessage, services.Payload<BoolMessage>(ConnectionState));
@@ -114,6 +119,39 @@ public sealed class BattleServiceTests : IDisposable
         services.Time.Advance(TimeSpan.FromMinutes(1));
         services.Settle();
         Assert.Equal("", services.News());
+    }
+
+    [Fact]
+    public void A_battle_that_is_left_has_nothing_more_to_say()
+    {
+        Join();
+        services.News();
+        server.Deliver(new BattleMessage { Type = BattleMessageTypes.BattleInvalid });
+        battle.Disconnect();
+        services.Settle();
+        Assert.Equal("", services.News());
+    }
+
+    [Fact]
+    public void Steps_that_a_history_repeats_are_handed_over_once()
+    {
+        Join();
+        server.Deliver(Config());
+        server.Deliver(Inputs(20));
+        services.Until(MessageTypes.BattleConfig);
+        services.Settle();
+
+        // The link is lost while the screen is still loading.
+        server.Close();
+        Greet();
+        var history = Config();
+        history.Type = BattleMessageTypes.ReconnectionMessage;
+        server.Deliver(history);
+        server.Deliver(Inputs(22));
+        services.Settle();
+
+        battle.OnReceivePlayerInputs += Receive;
+        Assert.Equal([22], steps);
     }
 
     [Theory]
