@@ -203,7 +203,12 @@ public sealed class BattleManager : BattleManagerBase
     private void ProcessReconnect(IMessage? message)
     {
         if (service.BattleMessage.ReconnectionMessage is not { } history)
+        {
+            // Nothing has happened yet.
+            Worker.IsCutOff = false;
             return;
+        }
+
         myInputs = Math.Max(myInputs, Reconnection.NextInputId(history.GetStepInputs(), service.PlayerId));
         Worker.Receive(history, [.. inputsSent]);
     }

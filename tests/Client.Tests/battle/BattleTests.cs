@@ -138,6 +138,20 @@ public class BattleTests
     }
 
     [Fact]
+    public void A_link_lost_before_the_battle_has_begun_has_missed_nothing()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Service.HasConnection = false;
+        ground.Frames();
+        Assert.True(ground.Battle.Worker.IsCutOff);
+
+        ground.Service.HasConnection = true;
+        MessageManager.SendMessage(MessageTypes.BattleConfig);
+        ground.Frames();
+        Assert.False(ground.Battle.Worker.IsCutOff);
+    }
+
+    [Fact]
     public void A_card_that_was_on_its_way_when_the_program_was_closed_leaves_no_ghost()
     {
         StepInputs sent = null!;
