@@ -49,7 +49,7 @@ public sealed class PanelBattleResult : Node
             Rewards(result);
 
         var buttonMenu = Kit.Gold(Words.Continue);
-        buttonMenu.onClick += BattleManagerBase.Instance.Menu;
+        buttonMenu.onClick += Continue;
         if (!isReplay)
         {
             Arrive(buttonMenu.Place(180, 1092, 360, 112));
@@ -74,6 +74,8 @@ public sealed class PanelBattleResult : Node
         Run(Appear());
     }
 
+    protected override void Destroyed() => Stage.Back -= Continue;
+
     /// <summary>The towers fall first; then one part after the other.</summary>
     private IEnumerator Appear()
     {
@@ -93,7 +95,12 @@ public sealed class PanelBattleResult : Node
                 Singleton.Instance.SoundPlayer.PlaySound(Sounds.Crown, 0.7f);
             yield return Wait.RealSeconds(part.Name == "Crown" ? CrownSeconds : 0.12f);
         }
+
+        // Like the button that has come last.
+        Stage.Back += Continue;
     }
+
+    private static void Continue() => BattleManagerBase.Instance.Menu();
 
     private void Arrive(Node part)
     {

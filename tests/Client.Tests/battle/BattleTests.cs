@@ -111,6 +111,25 @@ public class BattleTests
     }
 
     [Fact]
+    public void The_back_key_asks_during_the_battle_and_goes_on_after_it()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 2);
+        bool IsAsked() => ground.Battle.Find<PopupQuit>()!.Active;
+
+        ground.Host.Key(Keys.Escape);
+        Assert.True(IsAsked());
+        MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage { result = 1 }, now: true);
+        Assert.False(IsAsked());
+        ground.Host.Key(Keys.Escape);
+        Assert.Equal((false, true), (IsAsked(), ground.Battle.Worker.Running));
+
+        ground.Host.Seconds(5);
+        ground.Host.Key(Keys.Escape);
+        Assert.Equal((false, false), (IsAsked(), ground.Battle.Worker.Running));
+    }
+
+    [Fact]
     public void A_battle_plays_to_its_end_and_the_loser_s_troops_fall()
     {
         using var ground = new BattleGround(static () => new SampleBattle(firstStep: 2200));
