@@ -47,6 +47,16 @@ public class BattleTests
     }
 
     [Fact]
+    public void The_greeting_shows_both_faces_whole()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Frames(60);
+
+        var faces = ground.Host.Find<BattleIntro>().Children.OfType<ContainerPlayerInfo>().Select(static info => info.Find<AvatarDisplayer>()!.Corners);
+        Assert.All(faces, static face => Assert.True(face.LowerLeft.X > 0 && face.UpperRight.X < 720));
+    }
+
+    [Fact]
     public void Units_arrive_with_each_step_and_never_go_too_far()
     {
         using var ground = new BattleGround(static () => new SampleBattle(firstStep: 900));
