@@ -5,6 +5,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 using Simulation.Ids;
+using Simulation.Matches;
 using static Simulation.Messages.PlayerInput.Types;
 
 namespace Client.Tests.Battles;
@@ -118,6 +119,26 @@ public class BattleTests
         var panel = ground.Host.Find<PanelBattleResult>();
         Assert.Equal(1, panel.Children.Count(static part => part.Name == "Crown"));
         Assert.Equal(result == 0 ? 2 : 0, panel.Children.Count(static part => part.Name == "Reward"));
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void Only_a_battle_for_chests_tells_that_there_is_no_room(bool givesChest, int told)
+    {
+        using var ground = new BattleGround(() =>
+        {
+            foreach (var match in MatchData.Data.Values)
+                match.GivesChest = givesChest;
+            return new SampleBattle();
+        });
+        ground.Until(step: 2);
+
+        MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage { result = 0, gold = 40 }, now: true);
+        ground.Host.Seconds(5);
+
+        ground.Host.Find("+40");
+        Assert.Equal(told, ground.Host.Find<PanelBattleResult>().Children.Count(static part => part.Name == "Reward") - 1);
     }
 
     [Fact]
