@@ -40,7 +40,9 @@ public sealed class BattleIntro : Node, IPointerDown
         number.PostText = $" {arenaType}";
         number.Color = Palette.Gold.Light;
         middle.Add(number.Place(160, 330, 400, 44));
-        Add(curtain, middle, other.Place(-40, 110, 680, 190), own.Place(80, 800, 680, 190));
+        Add(curtain, middle, other.Place(0, 110, 640, 190), own.Place(80, 800, 680, 190));
+        // Both reach over the rim, and the faces stay inside.
+        other.Banner.Fill(left: -40);
         (ownX, otherX) = (own.AnchoredPosition.X, other.AnchoredPosition.X);
         Show();
     }

@@ -128,7 +128,14 @@ public sealed class BattleSpeedController : Node
 
     private void Back() => popupQuit.Toggle();
 
-    private void OnBattleResult(IMessage? message) => visible = false;
+    /// <summary>There is nothing left to walk out of.</summary>
+    private void OnBattleResult(IMessage? message)
+    {
+        visible = false;
+        Stage.Back -= Back;
+        if (popupQuit.Active)
+            popupQuit.Hide();
+    }
 
     /// <summary>A tap on the strip itself shows or hides it.</summary>
     private sealed class Strip(BattleSpeedController controller) : Node, IPointerClick

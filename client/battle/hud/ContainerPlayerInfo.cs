@@ -13,7 +13,7 @@ public sealed class ContainerPlayerInfo : Node
     /// <param name="isLarge">As in the greeting, with the cup below the name.</param>
     public ContainerPlayerInfo(PlayerInfo playerInfo, TeamColorPrefabData teamColor, string? trophies, bool isLarge)
     {
-        var banner = new ImageHSBA(new Sprite(scale => Parts.Plate(scale, teamColor.tone))) { Name = "Banner" };
+        Banner = new(new Sprite(scale => Parts.Plate(scale, teamColor.tone))) { Name = "Banner" };
         var avatar = new AvatarDisplayer();
         if (ConfigExtraData.TryGetAvatar(playerInfo.Avatar, out var face))
             avatar.Initialize(null, playerInfo.Avatar, face, teamColor);
@@ -23,7 +23,7 @@ public sealed class ContainerPlayerInfo : Node
         TextTropiesNumber.Align = SKTextAlign.Left;
         TextTropiesNumber.Color = Palette.Gold.Light;
 
-        Add(banner);
+        Add(Banner);
         if (isLarge)
             Add(avatar.Place(28, 16, 156, 156), name.Place(208, 20, 360, 58), new ClanLine(playerInfo, 28).Place(206, 80, 360, 42));
         else
@@ -36,5 +36,6 @@ public sealed class ContainerPlayerInfo : Node
             Add(Kit.Icon(Treasure.Trophy, 60).Place(442, 32, 60, 60), TextTropiesNumber.Place(510, 38, 86, 50));
     }
 
+    public ImageHSBA Banner { get; }
     public Label TextTropiesNumber { get; }
 }

@@ -24,8 +24,9 @@ public sealed class PanelBattleResult : Node
     private readonly Picture curtain = new(Palette.Ink.WithAlpha(190)) { Opacity = 0 };
     private readonly List<Node> arriving = [];
 
+    /// <param name="givesChest">Whoever wins gets a chest, if there is a slot for it.</param>
     public PanelBattleResult(
-        BattleResultMessage result, PlayerInfo team0, PlayerInfo team1, TeamColorPrefabData color0, TeamColorPrefabData color1, bool isReplay)
+        BattleResultMessage result, PlayerInfo team0, PlayerInfo team1, TeamColorPrefabData color0, TeamColorPrefabData color1, bool givesChest, bool isReplay)
     {
         Name = "Result";
         Order = 40;
@@ -46,10 +47,10 @@ public sealed class PanelBattleResult : Node
         if (!IsWin)
             Arrive(new ImageHSBA(Postcard(IsDraw, color0.customColor.rgbColor, color1.customColor.rgbColor)).Place(below.Left, below.Top, below.Width, below.Height));
         else if (!isReplay)
-            Rewards(result);
+            Rewards(result, givesChest);
 
         var buttonMenu = Kit.Gold(Words.Continue);
-        buttonMenu.onClick += BattleManagerBase.Instance.Menu;
+        buttonMenu.onClick += Continue;
         if (!isReplay)
         {
             Arrive(buttonMenu.Place(180, 1092, 360, 112));
@@ -74,6 +75,8 @@ public sealed class PanelBattleResult : Node
         Run(Appear());
     }
 
+    protected override void Destroyed() => Stage.Back -= Continue;
+
     /// <summary>The towers fall first; then one part after the other.</summary>
     private IEnumerator Appear()
     {
@@ -93,7 +96,12 @@ public sealed class PanelBattleResult : Node
                 Singleton.Instance.SoundPlayer.PlaySound(Sounds.Crown, 0.7f);
             yield return Wait.RealSeconds(part.Name == "Crown" ? CrownSeconds : 0.12f);
         }
+
+        // Like the button that has come last.
+        Stage.Back += Continue;
     }
+
+    private static void Continue() => BattleManagerBase.Instance.Menu();
 
     private void Arrive(Node part)
     {
@@ -126,12 +134,12 @@ public sealed class PanelBattleResult : Node
         }
     }
 
-    private void Rewards(BattleResultMessage result)
+    private void Rewards(BattleResultMessage result, bool givesChest)
     {
         var parts = new List<Node>();
         if (result.chestType != 0 && ConfigExtraData.TryGetChest(result.chestType, out var chest))
             parts.Add(Reward(chest.closed, Kit.Text(chest.chestName, 34)));
-        else if (result.gold != 0)
+        else if (givesChest && result.gold != 0)
             parts.Add(Reward(Sprite.Icon(Signs.Warning), Kit.Text(Words.SlotsFull, 28)));
         if (result.gold != 0)
             parts.Add(Reward(Sprite.Icon(Treasure.Gold), Kit.Value($"+{result.gold}", 34)));

@@ -217,8 +217,12 @@ public sealed class NetworkBattleService : IBattleService
     /// <summary>Whoever notices first starts the one new series of attempts.</summary>
     private void Lost(ClientConnection<BattleMessage> link)
     {
-        if (clientConnection == link)
-            _ = ConnectAsync();
+        if (clientConnection != link)
+            return;
+        // Until there is a new link, the player knows why no card arrives.
+        if (tryToReconnect)
+            MessageManager.SendMessage(MessageTypes.ConnectionState, BoolMessage.falseMessage);
+        _ = ConnectAsync();
     }
 
     // On the link's timer thread, which reuses the report.

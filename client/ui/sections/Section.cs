@@ -7,6 +7,9 @@ public class Section : UI
     public ButtonSection? buttonSection;
     public ScrollRectFixed? scrollRectFixed;
 
+    // Wood and shadows reach over the rim, and would be seen on the next page.
+    public Section() => Clips = true;
+
     public virtual void ShowNotificationText(string text) => buttonSection?.ShowNotificationText(text);
     public virtual void ShowNotificationNumeric(int num) => buttonSection?.ShowNotificationNumeric(num);
     public virtual void RemoveNotification() => buttonSection?.RemoveNotification();

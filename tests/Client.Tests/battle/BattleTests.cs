@@ -6,6 +6,7 @@ using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 using Simulation.Ids;
 using Simulation.Messages;
+using Simulation.Matches;
 using static Simulation.Messages.PlayerInput.Types;
 
 namespace Client.Tests.Battles;
@@ -45,6 +46,16 @@ public class BattleTests
         host.Stage.TimeScale = 1;
         host.Frames(80);
         Assert.Equal(20, world.CameraSize, tolerance: 0.01f);
+    }
+
+    [Fact]
+    public void The_greeting_shows_both_faces_whole()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Frames(60);
+
+        var faces = ground.Host.Find<BattleIntro>().Children.OfType<ContainerPlayerInfo>().Select(static info => info.Find<AvatarDisplayer>()!.Corners);
+        Assert.All(faces, static face => Assert.True(face.LowerLeft.X > 0 && face.UpperRight.X < 720));
     }
 
     [Fact]
@@ -109,6 +120,45 @@ public class BattleTests
         var panel = ground.Host.Find<PanelBattleResult>();
         Assert.Equal(1, panel.Children.Count(static part => part.Name == "Crown"));
         Assert.Equal(result == 0 ? 2 : 0, panel.Children.Count(static part => part.Name == "Reward"));
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void Only_a_battle_for_chests_tells_that_there_is_no_room(bool givesChest, int told)
+    {
+        using var ground = new BattleGround(() =>
+        {
+            foreach (var match in MatchData.Data.Values)
+                match.GivesChest = givesChest;
+            return new SampleBattle();
+        });
+        ground.Until(step: 2);
+
+        MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage { result = 0, gold = 40 }, now: true);
+        ground.Host.Seconds(5);
+
+        ground.Host.Find("+40");
+        Assert.Equal(told, ground.Host.Find<PanelBattleResult>().Children.Count(static part => part.Name == "Reward") - 1);
+    }
+
+    [Fact]
+    public void The_back_key_asks_during_the_battle_and_goes_on_after_it()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 2);
+        bool IsAsked() => ground.Battle.Find<PopupQuit>()!.Active;
+
+        ground.Host.Key(Keys.Escape);
+        Assert.True(IsAsked());
+        MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage { result = 1 }, now: true);
+        Assert.False(IsAsked());
+        ground.Host.Key(Keys.Escape);
+        Assert.Equal((false, true), (IsAsked(), ground.Battle.Worker.Running));
+
+        ground.Host.Seconds(5);
+        ground.Host.Key(Keys.Escape);
+        Assert.Equal((false, false), (IsAsked(), ground.Battle.Worker.Running));
     }
 
     [Fact]

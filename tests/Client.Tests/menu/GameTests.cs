@@ -58,6 +58,22 @@ public sealed class GameTests : IDisposable
     }
 
     [Fact]
+    public void A_section_shows_nothing_of_its_neighbours()
+    {
+        game.SignUp("Willow");
+        // Pictures are baked when they are first seen.
+        Host.Picture(0.5f).Dispose();
+        Menu.Instance.ChangeState(MenuStates.Cards);
+        Host.Seconds(1.5f);
+
+        using var before = Host.Picture(0.5f);
+        Host.Find<CanvasBattle>().Visible = false;
+        using var after = Host.Picture(0.5f);
+
+        Assert.Equal(before.PeekPixels().GetPixelSpan(), after.PeekPixels().GetPixelSpan());
+    }
+
+    [Fact]
     public void A_lost_server_is_told_once_and_found_again()
     {
         game.SignUp("Willow");

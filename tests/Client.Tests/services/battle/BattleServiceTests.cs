@@ -110,8 +110,12 @@ public sealed class BattleServiceTests : IDisposable
     public void A_lost_link_comes_back_until_the_battle_is_left()
     {
         Join();
+        services.Settle();
         server.Close();
         Greet();
+        services.Settle();
+        // The player is told meanwhile.
+        Assert.Equal([true, false, true], services.Heard.Where(static heard => heard.Type == ConnectionState).Select(static heard => ((BoolMessage)heard.Payload!).value));
 
         battle.Disconnect();
         services.Settle();
