@@ -82,7 +82,8 @@ public sealed class BattleServiceTests : IDisposable
     public void A_silent_link_is_replaced_after_six_seconds()
     {
         Join();
-        services.Settle();
+        // Whoever has heard this has heard before that its greeting arrived.
+        server.Deliver(Config());
         relay.Freeze();
 
         // Ticks come every 333 ms; the first ping, which stays unanswered, goes out at the third.
