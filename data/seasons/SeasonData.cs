@@ -87,8 +87,13 @@ public sealed partial class SeasonData : IVersioned
 
     private static DateTime NextDayOfMonth(DateTime today, uint day)
     {
-        var month = today.Day < day ? today : today.AddMonths(1);
-        return month.AddDays((long)day - today.Day);
+        if (today.Day < day)
+            return today.AddDays(day - today.Day);
+
+        // Where the next month is shorter, its last day stands for today's. That may lead back into this month.
+        var end = today.AddMonths(1).AddDays((long)day - today.Day);
+        var next = today.AddDays(1 - today.Day).AddMonths(1);
+        return end < next ? next.AddDays((long)day - 1) : end;
     }
 
     private static DateTime NextWeekdayOfMonth(DateTime today, uint period)

@@ -14,6 +14,8 @@ public class SeasonTests
     [InlineData(PeriodTypes.MonthlyOnDayNumber, 15, "2024-03-10", "2024-03-15")]
     [InlineData(PeriodTypes.MonthlyOnDayNumber, 15, "2024-03-15", "2024-04-15")]
     [InlineData(PeriodTypes.MonthlyOnDayNumber, 15, "2024-01-31", "2024-02-13")]
+    [InlineData(PeriodTypes.MonthlyOnDayNumber, 1, "2027-01-31", "2027-02-01")]
+    [InlineData(PeriodTypes.MonthlyOnDayNumber, 1, "2027-01-29", "2027-02-01")]
     [InlineData(PeriodTypes.MonthlyOnDayOfWeek, 7, "2024-03-05", "2024-03-10")]
     [InlineData(PeriodTypes.MonthlyOnDayOfWeek, 7, "2024-03-10", "2024-04-14")]
     [InlineData(PeriodTypes.MonthlyOnDayOfWeek, 3, "2024-03-01", "2024-03-06")]
