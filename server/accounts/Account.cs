@@ -1,6 +1,9 @@
 using System.Security.Cryptography;
 using Google.Protobuf;
+using Server.Progress;
 using Simulation.Arenas;
+using Simulation.Cards;
+using Simulation.Chests;
 using Simulation.Messages;
 using Simulation.Utils;
 using static Simulation.Messages.DataMessage.Types;
@@ -28,6 +31,32 @@ public sealed partial class Account
     }
 
     public DataMessage Update() => WriteState(new DataMessage { Type = DataMessageTypes.UpdateData });
+
+    /// <summary>
+    /// Replaces what the game has lost since the player was last here. Its cards stay owned, as they may return.
+    /// </summary>
+    public void AdaptToContent()
+    {
+        var cards = Profile.Cards.Values.Where(card => CardData.Data.ContainsKey(card.Type)).ToArray();
+        foreach (var card in cards)
+            card.Level = Math.Min(card.Level, RarityData.Data[CardData.Data[card.Type].RarityType].MaxLevel);
+
+        foreach (var deck in Profile.Decks)
+        {
+            for (var i = 0; i < deck.Cards.Count; i++)
+            {
+                if (deck.Cards[i] != CardData.NONE && !CardData.Data.ContainsKey(deck.Cards[i]))
+                    deck.Cards[i] = cards.Select(card => card.Type).FirstOrDefault(card => !deck.Cards.Contains(card), CardData.NONE);
+            }
+        }
+
+        // An unknown chest never opens, and once begun it would keep all others waiting.
+        foreach (var slot in Player.Slots.Where(slot => slot.HasChest && !ChestData.Data.ContainsKey(slot.Type)))
+            slot.Type = ChestContent.Next(Player);
+
+        var challenges = ConfigData.config.DailyChallenges?.PotentialChallenges;
+        Clan.Remove(Player.DailyChallengesState.DailyChallenges, challenge => challenges?.ContainsKey(challenge.Id) != true);
+    }
 
     /// <summary>Draws the consequences of what the player has just gained or lost.</summary>
     public void Settle()

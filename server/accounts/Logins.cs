@@ -29,6 +29,7 @@ internal sealed class Logins(World world, ServerState status, DayKeeper days, St
         account.Player.RemoteConfig.Clear();
         account.Player.RemoteConfig.Add(identity.RemoteConfig);
         account.Profile.LastLogin = world.Seconds;
+        account.AdaptToContent();
         days.CatchUp(account);
         store.Refresh(account);
         account.Player.Match = battles.FindFor(account.Id);

@@ -80,6 +80,27 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public async Task What_the_game_has_lost_is_replaced()
+    {
+        const int lost = 999;
+        using var player = await ReturnWithAsync(account =>
+        {
+            account.Profile.Cards[lost] = new Card { Type = lost, Level = 1, Amount = 5 };
+            account.Profile.Cards[Squire].Level = lost;
+            account.Profile.Decks[0].Cards[0] = lost;
+            account.Player.Slots[0].Type = lost;
+            account.Player.Slots[0].StartedOpening = 1;
+            account.Player.DailyChallengesState.DailyChallenges[0].Id = lost;
+        });
+
+        Assert.Equal((5, 13), (player.Profile.Cards[lost].Amount, player.Profile.Cards[Squire].Level));
+        Assert.DoesNotContain(lost, player.Profile.CurrentDeck.Cards);
+        Assert.Equal(Const.DECK_SIZE, player.Profile.CurrentDeck.Cards.Distinct().Count());
+        Assert.DoesNotContain(player.Data.DailyChallengesState.DailyChallenges, challenge => challenge.Id == lost);
+        Assert.NotNull((await player.AskAsync(Slot(ChestSlotMessageTypes.Open, 0), DataMessageTypes.OpenChest)).ChestContents);
+    }
+
+    [Fact]
     public async Task Rewards_are_claimed_in_order_and_only_when_reached()
     {
         using var player = await ReturnWithAsync(account => account.Profile.RatingMax = 100);
