@@ -18,17 +18,24 @@ namespace Server.Store;
 /// <summary>Makes each player's store from the catalogue, and sells.</summary>
 internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall)
 {
+    // Their offers have changed since they were told of them.
+    private readonly HashSet<Guid> unaware = [];
+
     /// <summary>What is on offer for a day is chosen anew; everything else stays.</summary>
     public void BeginDay(Account account)
     {
         foreach (var product in account.Store.Products.Values.Where(product => product.Cycle != CycleTypes.Fix).ToArray())
             account.Store.Products.Remove(product.Type);
         Refresh(account);
+        unaware.Add(account.Id);
     }
 
-    /// <summary>Brings the shelves in line with the catalogue and with what the player may see now.</summary>
+    /// <summary>
+    /// Brings the shelves in line with the catalogue and with what the player may see now. The caller tells the player.
+    /// </summary>
     public void Refresh(Account account)
     {
+        unaware.Remove(account.Id);
         var old = account.Store;
         var store = new StoreState();
         var pools = StoreData.CloneAvailableGroups(RarityData.Data.Keys.ToDictionary(
@@ -63,11 +70,14 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall)
     {
         answer.BuyItem = request.BuyItem;
         answer.BuyItem.Response = BuyItem.Types.ResponseTypes.Failed;
+        var meansOldOffer = unaware.Contains(account.Id);
         Refresh(account);
         answer.StoreState = account.Store;
 
         var isShown = account.Store.Zones.Any(zone => zone.Displayers.Any(place => place.ProductType == request.BuyItem.Id));
         if (!isShown || !account.Store.Products.TryGetValue(request.BuyItem.Id, out var product) || !IsForSale(product))
+            return false;
+        if (meansOldOffer && product.Cycle != CycleTypes.Fix)
             return false;
         if (!Pay(account.Player, product, request.BuyItem.ExchangeGemPerGold))
             return false;

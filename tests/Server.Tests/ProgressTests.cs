@@ -166,6 +166,19 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public async Task Nobody_buys_an_offer_unseen()
+    {
+        const int cardsOfTheDay = 602;
+        using var player = await ReturnWithAsync(account => account.Player.Gold = 10000);
+        place.Server.Execute("clock 86400");
+
+        // On its way while the day began: for yesterday's cards.
+        var late = await player.AskAsync(Buy(cardsOfTheDay, 1), DataMessageTypes.BuyItem);
+        Assert.Equal((BuyItem.Types.ResponseTypes.Failed, 10000), (late.BuyItem.Response, player.Data.Gold));
+        Assert.Equal(BuyItem.Types.ResponseTypes.Valid, (await player.AskAsync(Buy(cardsOfTheDay, 2), DataMessageTypes.BuyItem)).BuyItem.Response);
+    }
+
+    [Fact]
     public async Task Weeks_end_also_for_those_who_play_every_day()
     {
         using var player = await ReturnWithAsync(account => account.Profile.WeekDonations = 9);
