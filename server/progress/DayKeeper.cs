@@ -13,7 +13,7 @@ internal sealed class DayKeeper(World world, StoreKeeper store, SeasonKeeper sea
 
     public void CatchUp(Account account)
     {
-        ForgetFuture(account.Player);
+        ForgetFuture(account);
         GiveFreeChests(account.Player);
         account.Player.CheckEnqueuedChests(world.Now, payToOpen: false, slotToOpen: -1);
         seasons.CatchUp(account);
@@ -25,9 +25,10 @@ internal sealed class DayKeeper(World world, StoreKeeper store, SeasonKeeper sea
     }
 
     /// <summary>A clock that was ahead and has been set right would hold the player up for as long as it was wrong.</summary>
-    private void ForgetFuture(PlayerData player)
+    private void ForgetFuture(Account account)
     {
-        var now = world.Seconds;
+        var (player, now) = (account.Player, world.Seconds);
+        account.Profile.ClanJoinDate = Math.Min(account.Profile.ClanJoinDate, now);
         player.FreeChestNextTime = Math.Min(player.FreeChestNextTime, now);
         player.LastDonationRequest = Math.Min(player.LastDonationRequest, now);
         player.LastChangeName = Math.Min(player.LastChangeName, now);

@@ -194,7 +194,11 @@ public sealed class ProgressTests : IDisposable
     [Fact]
     public async Task A_clock_that_is_set_right_holds_nothing_up()
     {
-        using var player = await ReturnWithAsync(account => account.Player.Slots[1].Type = SilverChest);
+        using var player = await ReturnWithAsync(account =>
+        {
+            account.Player.Slots[1].Type = SilverChest;
+            account.Profile.ClanJoinDate = uint.MaxValue;
+        });
         place.Server.Execute("clock 8640000");
         await player.AskAsync(Slot(ChestSlotMessageTypes.StartUnlocking, 1), DataMessageTypes.UpdateData);
         place.Server.Execute("clock -8640000");
@@ -204,6 +208,7 @@ public sealed class ProgressTests : IDisposable
         Assert.InRange(player.Data.NextDayCycleTime, now + 1, now + 86400);
         Assert.InRange(player.Data.FreeChestNextTime, 0u, now);
         Assert.InRange(player.Data.Slots[1].StartedOpening, 1u, now);
+        Assert.InRange(player.Profile.ClanJoinDate, 1u, now);
     }
 
     [Fact]
