@@ -124,7 +124,8 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall)
             if (!StoreData.TryGetItem(type, out var item))
                 continue;
 
-            var chosen = old?.ItemStates.FirstOrDefault(before => before.Type == type && before.ContentType == item.ContentType);
+            var chosen = old?.ItemStates.FirstOrDefault(before => before.Type == type && before.ContentType == item.ContentType
+                && (item.ContentType != ContentTypes.Cards || CardData.Data.ContainsKey(before.Item)));
             var itemState = item.IsPersistent && chosen != null ? chosen.Clone() : Choose(item, account.Profile, pool);
             itemState.Owned = IsOwned(itemState, account);
             state.ItemStates.Add(itemState);

@@ -13,6 +13,7 @@ public sealed class ProgressTests : IDisposable
 {
     private const int SilverChest = 2;
     private const int GoldPack = 401;
+    private const int CardsOfTheDay = 602;
     private const int Squire = 20;
 
     private readonly Place place = new();
@@ -91,12 +92,14 @@ public sealed class ProgressTests : IDisposable
             account.Player.Slots[0].Type = lost;
             account.Player.Slots[0].StartedOpening = 1;
             account.Player.DailyChallengesState.DailyChallenges[0].Id = lost;
+            account.Store.Products[CardsOfTheDay].ItemStates[0].Item = lost;
         });
 
         Assert.Equal((5, 13), (player.Profile.Cards[lost].Amount, player.Profile.Cards[Squire].Level));
         Assert.DoesNotContain(lost, player.Profile.CurrentDeck.Cards);
         Assert.Equal(Const.DECK_SIZE, player.Profile.CurrentDeck.Cards.Distinct().Count());
         Assert.DoesNotContain(player.Data.DailyChallengesState.DailyChallenges, challenge => challenge.Id == lost);
+        Assert.NotEqual(lost, player.Store.Products[CardsOfTheDay].ItemStates[0].Item);
         Assert.NotNull((await player.AskAsync(Slot(ChestSlotMessageTypes.Open, 0), DataMessageTypes.OpenChest)).ChestContents);
     }
 
@@ -168,14 +171,13 @@ public sealed class ProgressTests : IDisposable
     [Fact]
     public async Task Nobody_buys_an_offer_unseen()
     {
-        const int cardsOfTheDay = 602;
         using var player = await ReturnWithAsync(account => account.Player.Gold = 10000);
         place.Server.Execute("clock 86400");
 
         // On its way while the day began: for yesterday's cards.
-        var late = await player.AskAsync(Buy(cardsOfTheDay, 1), DataMessageTypes.BuyItem);
+        var late = await player.AskAsync(Buy(CardsOfTheDay, 1), DataMessageTypes.BuyItem);
         Assert.Equal((BuyItem.Types.ResponseTypes.Failed, 10000), (late.BuyItem.Response, player.Data.Gold));
-        Assert.Equal(BuyItem.Types.ResponseTypes.Valid, (await player.AskAsync(Buy(cardsOfTheDay, 2), DataMessageTypes.BuyItem)).BuyItem.Response);
+        Assert.Equal(BuyItem.Types.ResponseTypes.Valid, (await player.AskAsync(Buy(CardsOfTheDay, 2), DataMessageTypes.BuyItem)).BuyItem.Response);
     }
 
     [Fact]
