@@ -126,7 +126,7 @@ public sealed class GameServer : IDisposable
                     world.MoveClock(TimeSpan.FromSeconds(seconds));
                     return true;
                 case ["season"]:
-                    seasons.EndSeason();
+                    seasons.EndSeason(world.Seconds);
                     foreach (var account in world.Online.Values.Select(session => session.Account).OfType<Account>().ToArray())
                         seasons.CatchUp(account);
                     return true;

@@ -5,6 +5,7 @@ using Simulation.Arenas;
 using Simulation.Files;
 using Simulation.Messages;
 using Simulation.Seasons;
+using Simulation.Utils;
 using static Simulation.Messages.EventMessage.Types;
 
 namespace Server.Progress;
@@ -29,8 +30,12 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Mailbox m
 
     public void CatchUp(Account account)
     {
-        if (world.Seconds >= current.EndDate)
-            EndSeason();
+        // Several may have passed while nobody played.
+        while (world.Seconds >= current.EndDate)
+            EndSeason(current.EndDate);
+
+        // A clock that was ahead has been set right: the player has been through this season's beginning already.
+        account.Season.SeasonNumber = Math.Min(account.Season.SeasonNumber, current.SeasonNumber);
         if (account.Season.SeasonNumber != current.SeasonNumber)
             Reset(account);
 
@@ -41,15 +46,15 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Mailbox m
     }
 
     /// <summary>The next season follows at once, with the next variant of the rewards. Players notice when they next do something.</summary>
-    public void EndSeason()
+    public void EndSeason(uint time)
     {
         var next = SeasonData.Generate(
             ServedContent.NextVersion(current.Version),
             SeasonEditorData.Current,
             current.Template + 1,
-            world.Seconds,
+            time,
             current.SeasonNumber + 1,
-            world.Now);
+            Const.SecondsToDateTime(time));
         content.Serve(FileLoadDefinition.seasonData, next.ToByteArray());
     }
 

@@ -262,6 +262,22 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public async Task Seasons_follow_the_calendar_whoever_plays()
+    {
+        using var player = await ReturnWithAsync(account => account.Profile.Rating = 3600);
+        var season = player.Season.SeasonNumber;
+        place.Server.Execute("clock 5184000");
+        await player.AskAsync(Request(DataMessageTypes.DayCycle), DataMessageTypes.DayCycle);
+        Assert.Equal((season + 2, 3100), (player.Season.SeasonNumber, player.Profile.Rating));
+        Assert.Equal(new DateTime(2027, 2, 1), Const.SecondsToDateTime(SeasonData.Current.StartDate));
+
+        // The clock was wrong. Once it is right, that season runs again, and costs nothing more.
+        place.Restart();
+        using var again = await player.ReturnAsync(place);
+        Assert.Equal((season, 3100), (again.Season.SeasonNumber, again.Profile.Rating));
+    }
+
+    [Fact]
     public async Task Crowns_beyond_the_last_tier_fill_the_bank_once_the_player_has_seen_it()
     {
         using var player = await ReturnWithAsync(account =>
