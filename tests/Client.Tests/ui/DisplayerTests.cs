@@ -1,5 +1,6 @@
 using Engine;
 using OrvClient;
+using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
@@ -127,13 +128,14 @@ public class DisplayerTests
     {
         var own = SampleGame.Start().Service.ProfileData;
         own.ClanName = "םולש";
-        var (clan, battle) = (new DisplayPlayerClan(), new BattleResult());
-        using var host = Given.Stage(clan, battle);
+        var (clan, battle, line) = (new DisplayPlayerClan(), new BattleResult(), new ClanLine(new PlayerInfo { ClanName = own.ClanName }, size: 20));
+        using var host = Given.Stage(clan, battle, line);
         clan.Refresh(own);
         battle.Init(new MatchEnded { Results = { new MatchResult { Profile = own }, new MatchResult { Profile = own } } }, setPlayerLeftSide: true);
 
         Assert.NotNull(clan.Find<Label>(label => label.Text == own.ClanName));
         Assert.NotNull(battle.Find<Label>(label => label.Text == own.ClanName));
+        Assert.NotNull(line.Find<Label>(label => label.Text == own.ClanName));
     }
 
     [Fact]
