@@ -52,7 +52,7 @@ public class CardDisplayer : UI
     {
         set
         {
-            Singleton.Instance.ToggleNotification(value, ref textNew, button.Body, new(-12, -14));
+            Singleton.Instance.ToggleNotification(value, ref textNew, button.Body, new(-18, -14));
             if (textNew != null)
                 textNew.Text = Words.New.GetText();
         }

@@ -7,6 +7,7 @@ namespace OrvClient.UI;
 public class Notification : UI
 {
     private const int Most = 99;
+    private const float Round = 36;
 
     private readonly Label text = new("!", 23) { Outline = Palette.Ink };
 
@@ -16,7 +17,7 @@ public class Notification : UI
     {
         player = new(this) { UsesRealTime = true };
         AnchorMin = AnchorMax = new(1, 1);
-        Size = new(36, 36);
+        Size = new(Round, Round);
         Add(new ImageHSBA(Sprites.Badge), text.Fill(bottom: 2));
     }
 
@@ -26,7 +27,9 @@ public class Notification : UI
         set
         {
             text.Text = value;
-            Width = Math.Max(36, text.PreferredWidth + 18);
+            Width = Math.Max(Round, text.PreferredWidth + Round / 2);
+            // A longer one grows over its own button, not over the neighbour.
+            Pivot = new(1 - Round / 2 / Width, 0.5f);
         }
     }
 

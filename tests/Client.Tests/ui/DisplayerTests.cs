@@ -139,6 +139,35 @@ public class DisplayerTests
     }
 
     [Fact]
+    public void The_widest_name_stays_in_its_half_of_the_battle_log()
+    {
+        var own = SampleGame.Start().Service.ProfileData;
+        own.Name = "WWWWWWWWWWWWWWW";
+        var battle = new BattleResult().Place(0, 0, 620, 346);
+        using var host = Given.Stage(battle);
+        battle.Init(new MatchEnded { Results = { new MatchResult { Profile = own }, new MatchResult { Profile = own } } }, setPlayerLeftSide: true);
+        host.Frames();
+
+        var left = battle.Find<TextPlayerName>()!;
+        Assert.True(left.Corners.LowerLeft.X + left.PlaceOf(own.Name.Length).X < host.Find("Draw").Corners.LowerLeft.X);
+    }
+
+    [Theory]
+    [InlineData("!")]
+    [InlineData("¡Nuevo!")]
+    public void A_badge_hardly_reaches_over_the_side_of_its_button(string text)
+    {
+        var button = Kit.Round(Look.Signs.Mail);
+        using var host = Given.Stage(button);
+
+        var badge = Singleton.Instance.DrawNotification(button, new(-6, -8));
+        badge.Text = text;
+        host.Seconds(0.5f);
+
+        Assert.Equal(12, badge.Corners.UpperRight.X - button.Corners.UpperRight.X, 0.01);
+    }
+
+    [Fact]
     public void The_free_chest_ignores_news_before_the_login_and_then_counts_down()
     {
         var chest = new FreeChestController();
