@@ -54,7 +54,7 @@ public class CardDisplayer : UI
         {
             Singleton.Instance.ToggleNotification(value, ref textNew, button.Body, new(-18, -14));
             if (textNew != null)
-                textNew.Text = Words.New.GetText();
+                textNew.Word = Words.New;
         }
     }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Language;
 using OrvClient;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
@@ -152,18 +153,20 @@ public class DisplayerTests
         Assert.True(left.Corners.LowerLeft.X + left.PlaceOf(own.Name.Length).X < host.Find("Draw").Corners.LowerLeft.X);
     }
 
-    [Theory]
-    [InlineData("!")]
-    [InlineData("¡Nuevo!")]
-    public void A_badge_hardly_reaches_over_the_side_of_its_button(string text)
+    [Fact]
+    public void A_badge_grows_over_its_own_button_in_every_language()
     {
         var button = Kit.Round(Look.Signs.Mail);
         using var host = Given.Stage(button);
 
         var badge = Singleton.Instance.DrawNotification(button, new(-6, -8));
-        badge.Text = text;
+        badge.Word = Words.New;
         host.Seconds(0.5f);
+        var width = badge.Width;
+        LanguageConfig.Instance.SetLanguage(1);
 
+        Assert.Equal("¡Nuevo!", badge.Text);
+        Assert.True(badge.Width > width);
         Assert.Equal(12, badge.Corners.UpperRight.X - button.Corners.UpperRight.X, 0.01);
     }
 
