@@ -14,5 +14,5 @@ public partial class Words
     public static readonly Words TipClan = new("Clans share cards. Ask for one every day.", "Los clanes comparten cartas. Pide una cada día.");
     public static readonly Words TipBank = new(
         "The season has #value0 tiers of #value1 crowns. Each one beyond puts #value2 gold into the bank.",
-        "La temporada tiene #value0 niveles de #value1 coronas. Cada uno más mete #value2 de oro en la hucha.");
+        "Tras #value0 niveles, cada #value1 coronas meten #value2 de oro en la hucha.");
 }

@@ -60,6 +60,8 @@ public sealed partial class Menu : UI.UI
         }
 
         pages.Add(Beyond(-1), Beyond(sections.Length));
+        for (var i = 0; i <= sections.Length; i++)
+            pages.Insert(0, Seam(i));
 
         canvasBottomMenu = new(scrollRectFixed, [.. sections.Select(static section => (section.Button, section.State))]);
         canvasBattle.onFindBattle += FindBattle;
@@ -179,6 +181,10 @@ public sealed partial class Menu : UI.UI
     private static ImageHSBA Beyond(int page) =>
         new ImageHSBA(Sprites.Quilt) { Name = "Beyond", IgnoresLayout = true, Scale = new(-1, 1) }
             .Place(page * Engine.Stage.View.X, 0, Engine.Stage.View.X, Engine.Stage.View.Y);
+
+    /// <summary>While pages move, they meet between two pixels. Without it, the black behind the game would shine through.</summary>
+    private static Picture Seam(int page) =>
+        new Picture(Palette.Teal.Deep) { Name = "Seam", IgnoresLayout = true }.Place(page * Engine.Stage.View.X - 1, 0, 2, Engine.Stage.View.Y);
 
     private Section? SectionOf(MenuStates state) => state switch
     {

@@ -19,8 +19,8 @@ public sealed class ClanLine : Node
 
         emblem.Icon = playerInfo.EmblemIcon;
         emblem.Color = playerInfo.EmblemColor;
-        var name = new TextPlayerName(size);
-        name.SetName(playerInfo.ClanName);
+        // It arrives in the order in which it is seen.
+        var name = new TextPlayerName(size) { Text = playerInfo.ClanName };
         var room = size * 1.45f;
         emblem.AnchorMin = emblem.AnchorMax = new(0, 0.5f);
         emblem.Size = new(room, room);

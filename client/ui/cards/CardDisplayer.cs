@@ -52,9 +52,9 @@ public class CardDisplayer : UI
     {
         set
         {
-            Singleton.Instance.ToggleNotification(value, ref textNew, button.Body, new(-12, -14));
+            Singleton.Instance.ToggleNotification(value, ref textNew, button.Body, new(-18, -14));
             if (textNew != null)
-                textNew.Text = Words.New.GetText();
+                textNew.Word = Words.New;
         }
     }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Language;
 using Look;
 
 namespace OrvClient.UI;
@@ -7,8 +8,9 @@ namespace OrvClient.UI;
 public class Notification : UI
 {
     private const int Most = 99;
+    private const float Round = 36;
 
-    private readonly Label text = new("!", 23) { Outline = Palette.Ink };
+    private readonly LanguageUpdater text = new(null, 23) { Outline = Palette.Ink, PostText = "!" };
 
     private readonly ClipPlayer player;
 
@@ -16,7 +18,7 @@ public class Notification : UI
     {
         player = new(this) { UsesRealTime = true };
         AnchorMin = AnchorMax = new(1, 1);
-        Size = new(36, 36);
+        Size = new(Round, Round);
         Add(new ImageHSBA(Sprites.Badge), text.Fill(bottom: 2));
     }
 
@@ -25,8 +27,18 @@ public class Notification : UI
         get => text.Text;
         set
         {
-            text.Text = value;
-            Width = Math.Max(36, text.PreferredWidth + 18);
+            text.Word = null;
+            text.PostText = value;
+        }
+    }
+
+    /// <summary>A text that follows the language.</summary>
+    public Words Word
+    {
+        set
+        {
+            text.PostText = "";
+            text.Word = value;
         }
     }
 
@@ -40,6 +52,13 @@ public class Notification : UI
             Text = value > Most ? "+99" : value < -Most ? "-99" : $"{value}";
         }
     } = -1;
+
+    protected override void ChildrenChanged()
+    {
+        Width = Math.Max(Round, text.PreferredWidth + Round / 2);
+        // A longer one grows over its own button, not over the neighbour.
+        Pivot = new(1 - Round / 2 / Width, 0.5f);
+    }
 
     /// <summary>Hops in, so that it is noticed.</summary>
     protected override void Appeared() =>

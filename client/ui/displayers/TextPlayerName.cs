@@ -16,7 +16,7 @@ public class TextPlayerName : Label
         Outline = Palette.Ink;
         Align = SKTextAlign.Left;
         FitsBox = true;
-        MinFontSize = fontSize * 0.5f;
+        MinFontSize = fontSize * 0.4f;
     }
 
     public void SetName(string name, bool hasPass = false)

@@ -36,7 +36,7 @@ internal static class PlayerPages
         ];
         rows.ChangeList(matches);
         var window = new Sample(Kit.Frame(Words.Battle, Kit.Scroll(view)));
-        window.rootPopUp!.Width = 712;
+        window.rootPopUp!.Width = 704;
         return window;
     }
 

@@ -256,12 +256,12 @@ public sealed class CanvasChest : Window
             return;
         if (!Singleton.Instance.AdsManager.IsVideoRewardAvailable())
         {
-            Singleton.Instance.FloatingTextManager.Show(Words.NoFilm, Menu.Instance.Position, Menu.Instance);
+            Singleton.Instance.FloatingTextManager.Show(Words.NoFilm, Engine.Stage.View / 2);
             return;
         }
 
         blockInterface = true;
-        Singleton.Instance.FloatingTextManager.Show(Words.FilmIsComing, Menu.Instance.Position, Menu.Instance);
+        Singleton.Instance.FloatingTextManager.Show(Words.FilmIsComing, Engine.Stage.View / 2);
         Singleton.Instance.SoundPlayer.MuteMusic();
         Singleton.Instance.AdsManager.ShowVideoReward(OnRewardVideo, OnCloseRewardVideo);
     }

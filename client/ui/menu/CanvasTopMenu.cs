@@ -29,6 +29,8 @@ public sealed class CanvasTopMenu : UI
     {
         player = new(this) { UsesRealTime = true };
         Touchable = true;
+        // The star covers the beginning of the bar.
+        fillExp.TextMesh.Fill(left: 32, right: 8, bottom: 2);
         this.High(BarHeight);
         Add(new ImageHSBA(MenuPictures.TopBar) { Name = "Bar" },
             fillExp.Place(56, 26, 166, 38),

@@ -74,7 +74,7 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>
         var half = Width / 2;
         playersVisual[0].Place(14, 10, half - 74, 240);
         playersVisual[1].Place(half + 60, 10, half - 74, 240);
-        battleState.Place(half - 66, 10, 132, 40);
+        battleState.Place(half - 56, 10, 112, 40);
         battleState.FitsBox = true;
         textsScore.Place(half - 66, 56, 132, 60);
         battleTime.Place(16, 268, half - 40, 60);
@@ -90,14 +90,14 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>
         private readonly AvatarDisplayer avatar = new();
         private readonly TextPlayerName textPlayerName = new(26);
         private readonly Label textClanName = new("", 20, Palette.QuietOnPaper) { Literal = true, Align = SKTextAlign.Left, FitsBox = true };
-        private readonly Label textPlayerRanting = new("", 24, Palette.TextOnPaper) { Align = SKTextAlign.Left };
-        private readonly Label textPlayerDeltaRating = new("", 24) { Align = SKTextAlign.Left, Outline = Palette.Ink };
+        private readonly Label textPlayerRanting = new("", 24, Palette.TextOnPaper) { Align = SKTextAlign.Left, FitsBox = true };
+        private readonly Label textPlayerDeltaRating = new("", 24) { Align = SKTextAlign.Left, Outline = Palette.Ink, FitsBox = true };
         private readonly BasicCardDisplay[] deck = [.. Enumerable.Range(0, 8).Select(static _ => new BasicCardDisplay())];
 
         public Side()
         {
-            Add(avatar.Place(0, 4, 84, 84), textPlayerName.Place(92, 4, 150, 32), textClanName.Place(92, 34, 150, 26));
-            Add(Kit.Icon(Treasure.Trophy).Place(90, 60, 32, 32), textPlayerRanting.Place(126, 62, 70, 28), textPlayerDeltaRating.Place(190, 62, 70, 28));
+            Add(avatar.Place(0, 4, 84, 84), textPlayerName, textClanName);
+            Add(Kit.Icon(Treasure.Trophy).Place(90, 60, 32, 32), textPlayerRanting.Place(126, 62, 60, 28), textPlayerDeltaRating);
             Add(deck);
         }
 
@@ -121,6 +121,9 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>
 
         protected override void Resized()
         {
+            textPlayerName.Place(92, 4, Width - 98, 32);
+            textClanName.Place(92, 34, Width - 98, 26);
+            textPlayerDeltaRating.Place(190, 62, Width - 190, 28);
             var width = Width / InRow;
             for (var i = 0; i < deck.Length; i++)
                 deck[i].Place(i % InRow * width - 2, 88 + i / InRow * 76, width + 2, 78);

@@ -116,7 +116,8 @@ public class Window : PopUp
     /// <summary>Forgets which windows are open: their scene goes.</summary>
     public static void CleanHistory() => windowHistory.Clear();
 
-    private static int FrontOrder => windowHistory.Count * Step + MIN_SORTING_ORDER;
+    /// <summary>Of the last window: above the one before it, which keeps its order when others below it close.</summary>
+    private static int FrontOrder => (windowHistory.SkipLast(1).LastOrDefault()?.Order ?? MIN_SORTING_ORDER) + Step;
 
     /// <summary>Windows that went with their parent while they were open.</summary>
     private static void DropDestroyed(string warning)

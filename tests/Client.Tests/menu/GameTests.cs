@@ -74,6 +74,23 @@ public sealed class GameTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_black_shines_through_between_two_sections()
+    {
+        game.SignUp("Willow");
+        Menu.Instance.ChangeState(MenuStates.Cards);
+        Host.Seconds(1.5f);
+        Host.Press(new(200, 640));
+        Host.Move(new(220, 640));
+        for (var x = 520; x < 524; x++)
+        {
+            Host.Move(new(x, 640));
+            using var picture = Host.Picture(0.75f);
+            using var pixels = picture.PeekPixels();
+            Assert.All(Enumerable.Range(0, pixels.Width), x => Assert.InRange(pixels.GetPixelColor(x, 300).Green, 110, 255));
+        }
+    }
+
+    [Fact]
     public void A_lost_server_is_told_once_and_found_again()
     {
         game.SignUp("Willow");

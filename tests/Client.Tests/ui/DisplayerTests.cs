@@ -1,5 +1,7 @@
 using Engine;
+using Language;
 using OrvClient;
+using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
@@ -127,13 +129,45 @@ public class DisplayerTests
     {
         var own = SampleGame.Start().Service.ProfileData;
         own.ClanName = "םולש";
-        var (clan, battle) = (new DisplayPlayerClan(), new BattleResult());
-        using var host = Given.Stage(clan, battle);
+        var (clan, battle, line) = (new DisplayPlayerClan(), new BattleResult(), new ClanLine(new PlayerInfo { ClanName = own.ClanName }, size: 20));
+        using var host = Given.Stage(clan, battle, line);
         clan.Refresh(own);
         battle.Init(new MatchEnded { Results = { new MatchResult { Profile = own }, new MatchResult { Profile = own } } }, setPlayerLeftSide: true);
 
         Assert.NotNull(clan.Find<Label>(label => label.Text == own.ClanName));
         Assert.NotNull(battle.Find<Label>(label => label.Text == own.ClanName));
+        Assert.NotNull(line.Find<Label>(label => label.Text == own.ClanName));
+    }
+
+    [Fact]
+    public void The_widest_name_stays_in_its_half_of_the_battle_log()
+    {
+        var own = SampleGame.Start().Service.ProfileData;
+        own.Name = "WWWWWWWWWWWWWWW";
+        var battle = new BattleResult().Place(0, 0, 620, 346);
+        using var host = Given.Stage(battle);
+        battle.Init(new MatchEnded { Results = { new MatchResult { Profile = own }, new MatchResult { Profile = own } } }, setPlayerLeftSide: true);
+        host.Frames();
+
+        var left = battle.Find<TextPlayerName>()!;
+        Assert.True(left.Corners.LowerLeft.X + left.PlaceOf(own.Name.Length).X < host.Find("Draw").Corners.LowerLeft.X);
+    }
+
+    [Fact]
+    public void A_badge_grows_over_its_own_button_in_every_language()
+    {
+        var button = Kit.Round(Look.Signs.Mail);
+        using var host = Given.Stage(button);
+
+        var badge = Singleton.Instance.DrawNotification(button, new(-6, -8));
+        badge.Word = Words.New;
+        host.Seconds(0.5f);
+        var width = badge.Width;
+        LanguageConfig.Instance.SetLanguage(1);
+
+        Assert.Equal("¡Nuevo!", badge.Text);
+        Assert.True(badge.Width > width);
+        Assert.Equal(12, badge.Corners.UpperRight.X - button.Corners.UpperRight.X, 0.01);
     }
 
     [Fact]

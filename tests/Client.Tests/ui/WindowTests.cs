@@ -24,6 +24,24 @@ public class WindowTests
     }
 
     [Fact]
+    public void The_last_window_stands_in_front_whichever_has_closed_before()
+    {
+        using var host = Given.Stage(first, second, third);
+        first.Show();
+        second.Show();
+        third.Show();
+
+        second.Hide();
+        second.Show();
+        Assert.True(second.Order > third.Order);
+
+        first.Hide();
+        second.Hide();
+        Assert.Equal(60, third.Order);
+        third.Hide();
+    }
+
+    [Fact]
     public void An_exclusive_window_waits_until_the_last_one_has_closed()
     {
         using var host = Given.Stage(first, second, third);
