@@ -7,6 +7,7 @@ using OrvClient.UI;
 using Simulation.Ids;
 using Simulation.Messages;
 using Simulation.Matches;
+using SkiaSharp;
 using static Simulation.Messages.PlayerInput.Types;
 
 namespace Client.Tests.Battles;
@@ -167,7 +168,22 @@ public class BattleTests
         using var ground = new BattleGround(static () => new SampleBattle(firstStep: 2200));
         ground.Until(() => ground.Host.Stage.Roots[0].Find<PanelBattleResult>() != null);
         Assert.True(ground.Battle.GetCurrentStep() <= 2400);
+
+        // Nothing stays where one has fallen, not even a shadow.
+        var places = ground.Battle.Board.Children.OfType<UnitMotor>().Where(static unit => unit.IsDead).Select(static unit => unit.Position).ToArray();
+        Assert.NotEmpty(places);
+        ground.Frames(30);
+        using var shown = ground.Host.Picture();
+        ground.Host.Find<UnitShadows>().Visible = false;
+        using var bare = ground.Host.Picture();
+        Assert.All(places, place => Assert.Equal(Pixel(bare, place), Pixel(shown, place)));
         ground.Until(() => ground.Service.IsFinished);
+
+        static SKColor Pixel(SKImage image, Vector2 place)
+        {
+            using var pixels = image.PeekPixels();
+            return pixels.GetPixelColor((int)place.X, image.Height - (int)place.Y);
+        }
     }
 
     [Fact]
