@@ -2,6 +2,7 @@ using Look;
 using OrvClient.Battles;
 using Simulation.Cards;
 using Simulation.Ids;
+using Simulation.States;
 
 namespace Client.Tests.Battles;
 
@@ -22,5 +23,18 @@ public sealed class EffectTests : IDisposable
         var steps = cold.EffectDefinitions[0].AreaParameters.EffectDefinitions.First(static effect => effect.FreezeParameters != null).FreezeParameters.Duration[0];
 
         Assert.Equal((cold.Delay * Glide.StepSeconds, steps * Glide.StepSeconds), (Films.Chill.Seconds, Films.Freeze.Seconds));
+    }
+
+    [Fact]
+    public void What_rolls_backwards_for_the_other_side_ends_like_everything_else()
+    {
+        var pumpkin = new FXAnimatedMotor(Films.Pumpkin, Films.HitSpark) { runReverseOnEnemyTeam = true };
+        ground.Battle.Board.Add(pumpkin);
+        var state = new FXStepState { position = new(1000, 900) };
+        pumpkin.Init(state, ground.Battle.positionTransformer, isOwn: false);
+        Assert.True(pumpkin.IsReversed);
+
+        pumpkin.Step(state with { finished = true });
+        Assert.Equal((Films.HitSpark, false), (pumpkin.Film, pumpkin.IsReversed));
     }
 }
