@@ -107,7 +107,8 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
 
     public void OnPointerDown(PointerEvent e)
     {
-        isWaiting = false;
+        if (isWaiting)
+            Return();
         Singleton.Instance.SoundPlayer.PlaySound(Sounds.CardPick);
         MessageManager.SendMessage(MessageTypes.BattleCardSelected, new CardSelectedMessage { teamOnScreen = teamOnScreen, cardType = CardType }, now: true);
         areaInputCards.SetSelected(this);

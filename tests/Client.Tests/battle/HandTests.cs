@@ -86,6 +86,31 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void A_waiting_card_comes_back_whole_when_it_is_touched()
+    {
+        ground.Until(() => ground.Elixir == 8);
+        var third = ground.Hand.Last();
+        foreach (var card in ground.Hand.Take(2).ToArray())
+        {
+            ground.Carry(card, board);
+            ground.Host.Release(board);
+        }
+
+        ground.Until(() => third.PercentMana >= 0.8f);
+        var low = new Vector2(360, 225);
+        ground.Carry(third, low);
+        ground.Host.Release(low);
+        Assert.True(third.Ghost.IsShown);
+
+        var place = third.ToView(third.Size / 2);
+        ground.Host.Press(place);
+        ground.Host.Release(place);
+        Assert.Equal((Vector2.One, false), (third.Scale, third.Ghost.IsShown));
+        ground.Until(() => ground.Elixir == 3);
+        Assert.Contains(third, ground.Hand);
+    }
+
+    [Fact]
     public void The_price_stands_beside_the_name_again_when_a_card_is_taken_a_second_time()
     {
         ground.Until(() => ground.Hand.Any());
