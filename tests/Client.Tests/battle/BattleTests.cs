@@ -105,6 +105,26 @@ public class BattleTests
         Assert.Equal(announcement, hud.Find<BattleAnnouncer>()!.Find<Label>(static label => label.Active)?.Text is { } shown && shown.Any(char.IsDigit) ? shown : "");
     }
 
+    [Fact]
+    public void Each_crown_counts_when_it_lands()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 2);
+        var hud = ground.Host.Find<BattleHudController>();
+        var way = TowerDeath.FallTime + ScoreAnimation.Seconds;
+        // Then no more steps come that know better.
+        ground.Host.Frames(20);
+
+        hud.ShowPoints(1, 0, atOnce: false);
+        ground.Host.Seconds(way / 2);
+        hud.ShowPoints(2, 0, atOnce: false);
+        Assert.Equal(0, hud.panelTeam0.Score);
+        ground.Host.Seconds(way * 0.6f);
+        Assert.Equal(1, hud.panelTeam0.Score);
+        ground.Host.Seconds(way / 2);
+        Assert.Equal(2, hud.panelTeam0.Score);
+    }
+
     [Theory]
     [InlineData(0, 30, "+30")]
     [InlineData(1, 0, "0")]
