@@ -186,6 +186,9 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
         isDragging = isWaiting = false;
         ghostContainer.Show(false);
         areaInputCards.UnregisterTouch(this);
+        if (isSelected)
+            areaInputCards.UpdateRestrictedZone(this);
+        isSelected = false;
     }
 
     protected override void Destroyed()

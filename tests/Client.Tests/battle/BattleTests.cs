@@ -249,11 +249,13 @@ public class BattleTests
         ground.Until(() => ground.Hand.Any());
         var card = ground.Hand.First(card => card.CardType == sent.Input.Value);
         ground.Carry(card, new(190, 520));
-        Assert.True(card.Ghost.IsShown);
+        Assert.Equal((true, card.CardIsRestricted), (card.Ghost.IsShown, ground.Battle.Board.Children.OfType<RestrictedZoneController>().Single().Visible));
 
         ground.Until(sent.Step);
         Assert.DoesNotContain(card, ground.Hand);
         Assert.False(card.Ghost.IsShown);
+        ground.Frames(2);
+        Assert.False(ground.Battle.Board.Children.OfType<RestrictedZoneController>().Single().Visible);
     }
 
     [Fact]
