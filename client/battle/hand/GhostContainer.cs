@@ -44,7 +44,7 @@ public sealed class GhostContainer : WorldNode
         Scale = new(1 / UnitMotorBase.Pixel);
         // Over everybody's health.
         Depth = -60;
-        ghostMotorContainer.Active = textInfo.Active = false;
+        ghostMotorContainer.Active = textInfo.Active = textManaMissing.Active = false;
         Add(ghostMotorContainer, textInfo);
     }
 

@@ -116,6 +116,8 @@ public sealed class HandTests : IDisposable
         ground.Until(() => ground.Hand.Any());
         var card = ground.Hand.First();
         ground.Carry(card, board);
+        // There is enough, so nobody counts what is missing.
+        Assert.False(card.Ghost.Find<Label>(static label => label.Text == "5 / 3")!.Active);
         var price = card.Ghost.Find<Node>(static node => node.Name == "Cost")!;
         var place = price.AnchoredPosition;
 
