@@ -156,7 +156,7 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
 
         Aim(e.Position);
         areaInputCards.UnregisterTouch(this);
-        if (e.Position.Y <= verticalDistanceValid || costMana - (PercentMana + CurrentMana) >= marginMana)
+        if (e.Canceled || e.Position.Y <= verticalDistanceValid || costMana - (PercentMana + CurrentMana) >= marginMana)
         {
             Return();
             return;

@@ -140,6 +140,18 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void A_card_whose_finger_the_system_takes_away_comes_back()
+    {
+        ground.Until(() => ground.Elixir == 7);
+        var card = ground.Hand.First();
+        ground.Carry(card, board);
+        ground.Host.Stage.Input.Pointer(1, PointerPhases.Cancel, board);
+        ground.Frames();
+        Assert.Equal((7, false), (ground.Elixir, card.Ghost.IsShown));
+        Assert.Contains(card, ground.Hand);
+    }
+
+    [Fact]
     public void Two_fingers_play_two_cards()
     {
         ground.Until(() => ground.Elixir == 7);
