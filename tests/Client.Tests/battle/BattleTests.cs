@@ -4,6 +4,7 @@ using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
+using Simulation.Cards;
 using Simulation.Ids;
 using Simulation.Messages;
 using Simulation.Matches;
@@ -256,6 +257,21 @@ public class BattleTests
         Assert.False(card.Ghost.IsShown);
         ground.Frames(2);
         Assert.False(ground.Battle.Board.Children.OfType<RestrictedZoneController>().Single().Visible);
+    }
+
+    [Fact]
+    public void A_card_s_name_hides_nobody_who_flies()
+    {
+        int[] flying = [(int)CardTypes.Flying_Machine, (int)CardTypes.Bats, .. CardData.List.Select(static card => card.Type).Except([(int)CardTypes.Flying_Machine, (int)CardTypes.Bats])];
+        using var ground = new BattleGround(() => new SampleBattle(playsItself: false, deck: flying));
+        BattleCardButton? Flyer() => ground.Hand.FirstOrDefault(card => flying.Take(2).Contains(card.CardType));
+        ground.Until(() => Flyer() != null);
+        var card = Flyer()!;
+        ground.Carry(card, new(190, 520));
+
+        var name = card.Ghost.Find<Node>(static node => node.Name == "Title")!;
+        var top = card.Ghost.ToView(new(0, card.Ghost.Find<GhostMotor>()!.Top)).Y;
+        Assert.All(name.Children, line => Assert.True(line.Corners.LowerLeft.Y > top - 1));
     }
 
     [Fact]
