@@ -391,6 +391,11 @@ public class BattleTests
         Assert.Null(own.Find<TextEmoteDisplayer>(static phrase => phrase.Active));
         Assert.Null(other.Find<TextEmoteDisplayer>(static phrase => phrase.Active));
 
+        ground.Host.Tap(chat.Find<BlockButton>()!);
+        Assert.True(chat.ChatOpened);
+        MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage { result = 1 }, now: true);
+        Assert.False(chat.ChatOpened);
+
         void Say(string phrase)
         {
             ground.Host.Tap(chat.Find<BlockButton>()!);
