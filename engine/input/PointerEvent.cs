@@ -33,6 +33,9 @@ public sealed class PointerEvent(long id)
     /// <summary>Released in this frame.</summary>
     public bool Ended { get; internal set; }
 
+    /// <summary>The system has taken the finger away; the player hasn't let go.</summary>
+    public bool Canceled { get; internal set; }
+
     internal List<Node> Hovered { get; } = [];
     internal Node? Presser { get; set; }
     internal Node? Clicker { get; set; }

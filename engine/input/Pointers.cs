@@ -163,6 +163,7 @@ public sealed class Pointers
     {
         pointer.IsDown = false;
         pointer.Ended = true;
+        pointer.Canceled = !mayClick;
         Send<IPointerUp>(pointer.Presser, pointer, static (node, e) => node.OnPointerUp(e));
         if (mayClick && pointer.Clicker != null && pointer.Clicker == Handler<IPointerClick>(pointer.Over))
         {

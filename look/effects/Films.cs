@@ -35,11 +35,11 @@ public static class Films
     });
 
     /// <summary>The ground freezes at once, stays so for as long as the figures, and thaws.</summary>
-    public static readonly Film Freeze = new(240, 9, 4, (canvas, time) =>
+    public static readonly Film Freeze = new(240, 9, 5, (canvas, time) =>
     {
         using var areas = new Areas(canvas);
         areas.Freeze(time, 102);
-    }) { Order = [0, 1, 2, 3, .. Enumerable.Repeat(4, 32), 5, 6, 7, 8] };
+    }) { Order = [0, 1, 2, 3, .. Enumerable.Repeat(4, 42), 5, 6, 7, 8] };
 
     /// <summary>One wave of warmth.</summary>
     public static readonly Film Heal = new(304, 12, 0.9f, (canvas, time) =>

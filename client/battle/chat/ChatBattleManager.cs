@@ -1,4 +1,5 @@
 using Engine;
+using Google.Protobuf;
 using Language;
 using Look;
 using OrvClient.MessageSystem;
@@ -65,7 +66,20 @@ public sealed class ChatBattleManager : Node
 
     public bool ChatOpened => panel.Active;
 
-    protected override void Created() => buttonOpenChat.Active = !Singleton.Instance.IsTutorialRunning;
+    protected override void Created()
+    {
+        buttonOpenChat.Active = !Singleton.Instance.IsTutorialRunning;
+        MessageManager.AttachListener(MessageTypes.BattleResult, OnBattleResult);
+    }
+
+    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.BattleResult, OnBattleResult);
+
+    /// <summary>Nobody wants to miss the last tower's fall.</summary>
+    private void OnBattleResult(IMessage? message)
+    {
+        if (ChatOpened)
+            Close();
+    }
 
     private void Open()
     {

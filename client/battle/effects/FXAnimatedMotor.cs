@@ -49,7 +49,7 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : Fil
         if (shakeCameraOnEnd)
             MessageManager.SendMessage(MessageTypes.ShakeCamera);
         if (endAnim != null)
-            Film = endAnim;
+            (Film, IsReversed, Shadow) = (endAnim, false, 0);
         else
             Destroy(endExtraDuration);
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Simulation.States;
 using Simulation.Utils;
@@ -10,12 +9,14 @@ namespace OrvClient.Battles;
 /// </summary>
 public sealed class ProjectileMotor : WorldNode, IFXMotor
 {
+    /// <summary>So near to a target, a step aside would spin the shot round.</summary>
+    private const int SteadyFrom = 25;
+
     private readonly IProjectileAnimator projectileAnimator;
     private PositionTransformer transformer = null!;
     private Vector2i lastPos;
     private Vector2i origin;
-    private Vector3 targetPosition;
-    private float totalSimDistance;
+    private float angle;
     private float originZOrder;
     private float targetZOrder;
 
@@ -37,24 +38,25 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
         transformer.GetUnitHeightData(state.originId, out var originHeight, out originZOrder, shoots: true);
         transformer.GetUnitHeightData(state.targetId, out var destinationHeight, out targetZOrder);
 
-        lastPos = transformer.RotatePosition(state.position);
-        origin = transformer.RotatePosition(state.originPosition);
-        var position = transformer.BoardToWorldPos(lastPos, originZOrder);
-        targetPosition = transformer.BoardToWorldPos(transformer.RotatePosition(state.targetPosition), targetZOrder);
-        totalSimDistance = (state.targetPosition - state.originPosition).Magnitude;
+        // Whoever hears of a shot for the first time finds it a step away from there already.
+        lastPos = origin = transformer.RotatePosition(state.originPosition);
+        var position = transformer.BoardToWorldPos(origin, originZOrder);
         Depth = position.Z;
-        projectileAnimator.Init(totalSimDistance, originHeight, destinationHeight, position);
+        projectileAnimator.Init((state.targetPosition - state.originPosition).Magnitude, originHeight, destinationHeight, position);
     }
 
     public void Step(FXStepState state)
     {
         State = state;
         var newPos = transformer.RotatePosition(state.position);
-        var (from, to) = (Part(lastPos), Part(newPos));
+        // It follows whoever runs away.
+        var target = transformer.RotatePosition(state.targetPosition);
+        var (from, to) = (Part(lastPos, target), Part(newPos, target));
         var position = transformer.BoardToWorldPos(lastPos, DepthAt(from));
         var stepDestination = transformer.BoardToWorldPos(newPos, DepthAt(to));
-        var way = targetPosition - position;
-        var angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90;
+        var way = target - lastPos;
+        if (way.Magnitude > SteadyFrom)
+            angle = MathF.Atan2(way.x, way.y) * 180 / MathF.PI - 90;
         Depth = stepDestination.Z;
         projectileAnimator.Step(position, stepDestination, angle, from, to);
         lastPos = newPos;
@@ -66,7 +68,11 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
     }
 
     /// <summary>How much of the way lies behind a place. A shot without a way has arrived.</summary>
-    private float Part(Vector2i place) => totalSimDistance == 0 ? 1 : (place - origin).Magnitude / totalSimDistance;
+    private float Part(Vector2i place, Vector2i target)
+    {
+        var (done, left) = ((float)(place - origin).Magnitude, (target - place).Magnitude);
+        return left == 0 ? 1 : done / (done + left);
+    }
 
     private float DepthAt(float part) => originZOrder + part * (targetZOrder - originZOrder);
 }

@@ -48,10 +48,10 @@ public sealed class AreaInputCards : Node, IPointerDown, IDrag, IPointerUp
 
     public void SetSelected(BattleCardButton card) => _currentSelectedButton = card;
 
-    /// <summary>After a card was played: another finger may still hold one.</summary>
-    public void UpdateRestrictedZone(BattleCardButton played)
+    /// <summary>After a card has left the hand: another finger may still hold one.</summary>
+    public void UpdateRestrictedZone(BattleCardButton gone)
     {
-        if (_currentSelectedButton == played)
+        if (_currentSelectedButton == gone)
         {
             _currentSelectedButton = _buttonsByFinger.Count > 0 ? _buttonsByFinger.GetAt(0).Value : null;
             if (_currentSelectedButton != null)

@@ -107,7 +107,8 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
 
     public void OnPointerDown(PointerEvent e)
     {
-        isWaiting = false;
+        if (isWaiting)
+            Return();
         Singleton.Instance.SoundPlayer.PlaySound(Sounds.CardPick);
         MessageManager.SendMessage(MessageTypes.BattleCardSelected, new CardSelectedMessage { teamOnScreen = teamOnScreen, cardType = CardType }, now: true);
         areaInputCards.SetSelected(this);
@@ -155,7 +156,7 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
 
         Aim(e.Position);
         areaInputCards.UnregisterTouch(this);
-        if (e.Position.Y <= verticalDistanceValid || costMana - (PercentMana + CurrentMana) >= marginMana)
+        if (e.Canceled || e.Position.Y <= verticalDistanceValid || costMana - (PercentMana + CurrentMana) >= marginMana)
         {
             Return();
             return;
@@ -185,6 +186,9 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
         isDragging = isWaiting = false;
         ghostContainer.Show(false);
         areaInputCards.UnregisterTouch(this);
+        if (isSelected)
+            areaInputCards.UpdateRestrictedZone(this);
+        isSelected = false;
     }
 
     protected override void Destroyed()

@@ -20,6 +20,7 @@ public sealed class GhostContainer : WorldNode
 {
     private const float delay = 0.5f;
     private const float LabelHeight = 68;
+    private const float HalfLine = 14;
 
     /// <summary>In the world; above it, the label hangs under the ghost.</summary>
     private const float HighestLabel = 14;
@@ -34,6 +35,7 @@ public sealed class GhostContainer : WorldNode
     private readonly int cardType;
     private readonly int level;
     private readonly TeamColorPrefabData teamColor;
+    private float rise;
     private bool isBuilt;
     private bool isPlayed;
 
@@ -44,7 +46,7 @@ public sealed class GhostContainer : WorldNode
         Scale = new(1 / UnitMotorBase.Pixel);
         // Over everybody's health.
         Depth = -60;
-        ghostMotorContainer.Active = textInfo.Active = false;
+        ghostMotorContainer.Active = textInfo.Active = textManaMissing.Active = false;
         Add(ghostMotorContainer, textInfo);
     }
 
@@ -55,7 +57,7 @@ public sealed class GhostContainer : WorldNode
     {
         AnchoredPosition = new(place.X, place.Y);
         // Near the rim of the screen there is only room below.
-        textInfo.AnchoredPosition = new(0, place.Y > HighestLabel ? -3 * LabelHeight : 0);
+        textInfo.AnchoredPosition = new(0, place.Y > HighestLabel - rise / UnitMotorBase.Pixel ? -3 * LabelHeight : rise);
     }
 
     public void Show(bool isShown)
@@ -129,8 +131,14 @@ public sealed class GhostContainer : WorldNode
         {
             ghostMotorContainer.Add(new GhostSquareMotor(SizeOf(units), teamColor));
             foreach (var unit in units)
-                if (ConfigExtraData.TryGetUnit(unit.type, out var data) && data.unitSkins.TryGetValue(0, out var skin))
-                    ghostMotorContainer.Add(new GhostMotor(unit, data, skin, teamColor));
+            {
+                if (!ConfigExtraData.TryGetUnit(unit.type, out var data) || !data.unitSkins.TryGetValue(0, out var skin))
+                    continue;
+                var motor = new GhostMotor(unit, data, skin, teamColor);
+                ghostMotorContainer.Add(motor);
+                // The label hides nobody.
+                rise = Math.Max(rise, motor.Top - LabelHeight + HalfLine);
+            }
         }
 
         if (!ConfigExtraData.TryGetCard(cardType, out var look) || !RarityData.TryGet(card.RarityType, out var rarity))

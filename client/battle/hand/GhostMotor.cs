@@ -23,7 +23,11 @@ public sealed class GhostMotor : WorldNode
         var offset = ghost.position;
         AnchoredPosition = new Vector2(offset.y, offset.x) / Const.CELL_SIZE * UnitMotorBase.Pixel;
         Depth = offset.x;
+        Top = AnchoredPosition.Y + lift + data.figure.Height;
     }
+
+    /// <summary>Above the place where the card is held.</summary>
+    public float Top { get; }
 
     protected override float Overhang => 150;
 

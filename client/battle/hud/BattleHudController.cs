@@ -137,16 +137,16 @@ public sealed class BattleHudController : Node
             return;
         points = (bottom, top);
         if (atOnce)
-            ShowPoints();
+            (panelTeam0.Score, panelTeam1.Score) = points;
         else
-            Stage.After(TowerDeath.FallTime + ScoreAnimation.Seconds, ShowPoints);
+            // Each crown counts when it lands, unless its tower stands again.
+            Stage.After(TowerDeath.FallTime + ScoreAnimation.Seconds, () =>
+                (panelTeam0.Score, panelTeam1.Score) = (Math.Min(bottom, points.Bottom), Math.Min(top, points.Top)));
     }
 
     protected override void Created() => MessageManager.AttachListener(MessageTypes.BattleResult, PlayEndBattle);
 
     protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.BattleResult, PlayEndBattle);
-
-    private void ShowPoints() => (panelTeam0.Score, panelTeam1.Score) = points;
 
     private void InitTeamColor()
     {

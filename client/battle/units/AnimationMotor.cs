@@ -20,8 +20,10 @@ public sealed class AnimationMotor(TeamSheet sheet, float altitude)
     private Motion motion = Motion.Idle;
     private TeamFrame[] frames = sheet.Frames(Motion.Idle, 0);
     private int currentDirection = -1;
-    private float currentTime;
     private float currentInterval = 1;
+
+    // In rounds, not in seconds: another interval doesn't make the figure jump.
+    private float played;
     private bool isHeld;
 
     /// <summary>The pace of a unit that is slowed down or hurried.</summary>
@@ -38,14 +40,14 @@ public sealed class AnimationMotor(TeamSheet sheet, float altitude)
         _ => Motion.Idle,
     });
 
-    /// <summary>Seconds for all pictures of the motion.</summary>
-    public void ChangeInterval(float interval) => currentInterval = interval;
+    /// <summary>Seconds for all pictures of the motion at the present speed.</summary>
+    public void ChangeInterval(float interval) => currentInterval = interval * Speed;
 
     /// <summary>The blow lands now, whatever the animation thought.</summary>
     public void Strike()
     {
         if (motion == Motion.Attack)
-            currentTime = (Blow + 0.1f) / frames.Length * currentInterval;
+            played = (Blow + 0.1f) / frames.Length;
     }
 
     /// <summary>Stands still, or marches on the spot no longer than it has to.</summary>
@@ -87,7 +89,7 @@ public sealed class AnimationMotor(TeamSheet sheet, float altitude)
     public void Advance(float seconds)
     {
         if (!isHeld)
-            currentTime += seconds * Speed;
+            played += seconds * Speed / currentInterval;
     }
 
     /// <summary>Falls over once.</summary>
@@ -105,7 +107,7 @@ public sealed class AnimationMotor(TeamSheet sheet, float altitude)
     /// <summary>Draws the figure on its place on the ground.</summary>
     public void Draw(SKCanvas canvas, float lift, SKPaint paint)
     {
-        var index = (int)(currentTime / currentInterval * frames.Length);
+        var index = (int)(played * frames.Length);
         index = motion is Motion.Death or Motion.Spawn ? Math.Min(index, frames.Length - 1) : index % frames.Length;
         canvas.Translate(0, -altitude - lift);
         if (IsMirrored)
@@ -126,7 +128,7 @@ public sealed class AnimationMotor(TeamSheet sheet, float altitude)
             return;
         motion = next;
         frames = sheet.Frames(next, Facing);
-        currentTime = 0;
+        played = 0;
         currentInterval = next switch
         {
             Motion.Idle => 1.1f,

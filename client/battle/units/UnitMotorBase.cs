@@ -37,6 +37,7 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
     private bool finish;
     private bool freeze;
     private bool stun;
+    private bool stood;
 
     protected UnitMotorBase() => Scale = new(1 / Pixel);
 
@@ -127,7 +128,9 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
             OnChangeState(last.state, unit.state);
         }
 
-        if (unit.state is UnitSubStates.Moving or UnitSubStates.Charging)
+        if (unit.state is not (UnitSubStates.Moving or UnitSubStates.Charging))
+            stood = true;
+        else if (!freeze && !stun)
             March();
         if (unit.state is not (UnitSubStates.Attacking or UnitSubStates.SpecialProc))
             return;
@@ -275,11 +278,15 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
     {
         const float stride = 1.05f;
         var speed = new Vector2(glide.Movement.X, glide.Movement.Y).Length();
+        var stands = speed < 0.1f;
         foreach (var layer in AnimationMotors)
         {
-            layer.Rest(speed < 0.1f);
-            if (speed >= 0.1f)
+            // Between two cells of its way a walker may halt for a step.
+            layer.Rest(stands && stood);
+            if (!stands)
                 layer.ChangeInterval(Math.Clamp(stride / speed, 0.3f, 0.9f));
         }
+
+        stood = stands;
     }
 }

@@ -31,7 +31,7 @@ public sealed class UnitShadows : WorldNode
     {
         foreach (var (_, view) in (Dictionary<int, IUnitMotor>)units)
         {
-            if (view is not UnitMotorBase { Figure.Shadow: > 0 } unit)
+            if (view is not UnitMotorBase { IsDead: false, Figure.Shadow: > 0 } unit)
                 continue;
 
             // What is high above the ground has a smaller one.

@@ -4,9 +4,11 @@ using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
+using Simulation.Cards;
 using Simulation.Ids;
 using Simulation.Messages;
 using Simulation.Matches;
+using SkiaSharp;
 using static Simulation.Messages.PlayerInput.Types;
 
 namespace Client.Tests.Battles;
@@ -104,6 +106,26 @@ public class BattleTests
         Assert.Equal(announcement, hud.Find<BattleAnnouncer>()!.Find<Label>(static label => label.Active)?.Text is { } shown && shown.Any(char.IsDigit) ? shown : "");
     }
 
+    [Fact]
+    public void Each_crown_counts_when_it_lands()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 2);
+        var hud = ground.Host.Find<BattleHudController>();
+        var way = TowerDeath.FallTime + ScoreAnimation.Seconds;
+        // Then no more steps come that know better.
+        ground.Host.Frames(20);
+
+        hud.ShowPoints(1, 0, atOnce: false);
+        ground.Host.Seconds(way / 2);
+        hud.ShowPoints(2, 0, atOnce: false);
+        Assert.Equal(0, hud.panelTeam0.Score);
+        ground.Host.Seconds(way * 0.6f);
+        Assert.Equal(1, hud.panelTeam0.Score);
+        ground.Host.Seconds(way / 2);
+        Assert.Equal(2, hud.panelTeam0.Score);
+    }
+
     [Theory]
     [InlineData(0, 30, "+30")]
     [InlineData(1, 0, "0")]
@@ -167,7 +189,22 @@ public class BattleTests
         using var ground = new BattleGround(static () => new SampleBattle(firstStep: 2200));
         ground.Until(() => ground.Host.Stage.Roots[0].Find<PanelBattleResult>() != null);
         Assert.True(ground.Battle.GetCurrentStep() <= 2400);
+
+        // Nothing stays where one has fallen, not even a shadow.
+        var places = ground.Battle.Board.Children.OfType<UnitMotor>().Where(static unit => unit.IsDead).Select(static unit => unit.Position).ToArray();
+        Assert.NotEmpty(places);
+        ground.Frames(30);
+        using var shown = ground.Host.Picture();
+        ground.Host.Find<UnitShadows>().Visible = false;
+        using var bare = ground.Host.Picture();
+        Assert.All(places, place => Assert.Equal(Pixel(bare, place), Pixel(shown, place)));
         ground.Until(() => ground.Service.IsFinished);
+
+        static SKColor Pixel(SKImage image, Vector2 place)
+        {
+            using var pixels = image.PeekPixels();
+            return pixels.GetPixelColor((int)place.X, image.Height - (int)place.Y);
+        }
     }
 
     [Fact]
@@ -213,11 +250,28 @@ public class BattleTests
         ground.Until(() => ground.Hand.Any());
         var card = ground.Hand.First(card => card.CardType == sent.Input.Value);
         ground.Carry(card, new(190, 520));
-        Assert.True(card.Ghost.IsShown);
+        Assert.Equal((true, card.CardIsRestricted), (card.Ghost.IsShown, ground.Battle.Board.Children.OfType<RestrictedZoneController>().Single().Visible));
 
         ground.Until(sent.Step);
         Assert.DoesNotContain(card, ground.Hand);
         Assert.False(card.Ghost.IsShown);
+        ground.Frames(2);
+        Assert.False(ground.Battle.Board.Children.OfType<RestrictedZoneController>().Single().Visible);
+    }
+
+    [Fact]
+    public void A_card_s_name_hides_nobody_who_flies()
+    {
+        int[] flying = [(int)CardTypes.Flying_Machine, (int)CardTypes.Bats, .. CardData.List.Select(static card => card.Type).Except([(int)CardTypes.Flying_Machine, (int)CardTypes.Bats])];
+        using var ground = new BattleGround(() => new SampleBattle(playsItself: false, deck: flying));
+        BattleCardButton? Flyer() => ground.Hand.FirstOrDefault(card => flying.Take(2).Contains(card.CardType));
+        ground.Until(() => Flyer() != null);
+        var card = Flyer()!;
+        ground.Carry(card, new(190, 520));
+
+        var name = card.Ghost.Find<Node>(static node => node.Name == "Title")!;
+        var top = card.Ghost.ToView(new(0, card.Ghost.Find<GhostMotor>()!.Top)).Y;
+        Assert.All(name.Children, line => Assert.True(line.Corners.LowerLeft.Y > top - 1));
     }
 
     [Fact]
@@ -336,6 +390,11 @@ public class BattleTests
         Say("Wow!");
         Assert.Null(own.Find<TextEmoteDisplayer>(static phrase => phrase.Active));
         Assert.Null(other.Find<TextEmoteDisplayer>(static phrase => phrase.Active));
+
+        ground.Host.Tap(chat.Find<BlockButton>()!);
+        Assert.True(chat.ChatOpened);
+        MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage { result = 1 }, now: true);
+        Assert.False(chat.ChatOpened);
 
         void Say(string phrase)
         {

@@ -86,11 +86,38 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void A_waiting_card_comes_back_whole_when_it_is_touched()
+    {
+        ground.Until(() => ground.Elixir == 8);
+        var third = ground.Hand.Last();
+        foreach (var card in ground.Hand.Take(2).ToArray())
+        {
+            ground.Carry(card, board);
+            ground.Host.Release(board);
+        }
+
+        ground.Until(() => third.PercentMana >= 0.8f);
+        var low = new Vector2(360, 225);
+        ground.Carry(third, low);
+        ground.Host.Release(low);
+        Assert.True(third.Ghost.IsShown);
+
+        var place = third.ToView(third.Size / 2);
+        ground.Host.Press(place);
+        ground.Host.Release(place);
+        Assert.Equal((Vector2.One, false), (third.Scale, third.Ghost.IsShown));
+        ground.Until(() => ground.Elixir == 3);
+        Assert.Contains(third, ground.Hand);
+    }
+
+    [Fact]
     public void The_price_stands_beside_the_name_again_when_a_card_is_taken_a_second_time()
     {
         ground.Until(() => ground.Hand.Any());
         var card = ground.Hand.First();
         ground.Carry(card, board);
+        // There is enough, so nobody counts what is missing.
+        Assert.False(card.Ghost.Find<Label>(static label => label.Text == "5 / 3")!.Active);
         var price = card.Ghost.Find<Node>(static node => node.Name == "Cost")!;
         var place = price.AnchoredPosition;
 
@@ -110,6 +137,18 @@ public sealed class HandTests : IDisposable
         Assert.True(card.Ghost.IsShown);
         ground.Host.Release(board);
         Assert.Equal(4, ground.Elixir);
+    }
+
+    [Fact]
+    public void A_card_whose_finger_the_system_takes_away_comes_back()
+    {
+        ground.Until(() => ground.Elixir == 7);
+        var card = ground.Hand.First();
+        ground.Carry(card, board);
+        ground.Host.Stage.Input.Pointer(1, PointerPhases.Cancel, board);
+        ground.Frames();
+        Assert.Equal((7, false), (ground.Elixir, card.Ghost.IsShown));
+        Assert.Contains(card, ground.Hand);
     }
 
     [Fact]

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Look;
+using OrvClient.Battles;
+using Simulation.Cards;
+using Simulation.Ids;
+using Simulation.States;
+using Simulation.Utils;
+
+namespace Client.Tests.Battles;
+
+/// <summary>Spells and shots look like what the simulation does.</summary>
+public sealed class EffectTests : IDisposable
+{
+    private readonly BattleGround ground = new(static () => new SampleBattle());
+
+    public EffectTests() => ground.Until(step: 2);
+
+    public void Dispose() => ground.Dispose();
+
+    [Fact]
+    public void The_ground_thaws_with_those_who_stand_on_it()
+    {
+        Assert.True(CardData.TryGet((int)CardTypes.Freeze_Potion, out var card));
+        var cold = card.EffectDefinition.DelayerParameters;
+        var steps = cold.EffectDefinitions[0].AreaParameters.EffectDefinitions.First(static effect => effect.FreezeParameters != null).FreezeParameters.Duration[0];
+
+        Assert.Equal((cold.Delay * Glide.StepSeconds, steps * Glide.StepSeconds), (Films.Chill.Seconds, Films.Freeze.Seconds));
+    }
+
+    [Fact]
+    public void A_shot_leaves_its_origin_at_once_and_points_at_whoever_runs_away()
+    {
+        var animator = new ProjectileAnimator(Films.Arrow);
+        var shot = new ProjectileMotor(animator);
+        ground.Battle.Board.Add(shot);
+        var state = new FXStepState { originId = -1, targetId = -1, originPosition = new(1000, 900), position = new(1080, 900), targetPosition = new(1100, 900) };
+        shot.Init(state, ground.Battle.positionTransformer, isOwn: true);
+        var start = animator.AnchoredPosition;
+
+        shot.Step(state);
+        ground.Host.Frames(3);
+        Assert.Equal(0.4f, Vector2.Distance(start, animator.AnchoredPosition), 0.01f);
+        foreach (var (position, target) in new[] { (1160, 1200), (1240, 1250), (1250, 1250) })
+        {
+            shot.Step(state with { position = new Vector2i(position, 900), targetPosition = new Vector2i(target, 900) });
+            Assert.Equal(0, animator.Turn, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void What_rolls_backwards_for_the_other_side_ends_like_everything_else()
+    {
+        var pumpkin = new FXAnimatedMotor(Films.Pumpkin, Films.HitSpark) { runReverseOnEnemyTeam = true };
+        ground.Battle.Board.Add(pumpkin);
+        var state = new FXStepState { position = new(1000, 900) };
+        pumpkin.Init(state, ground.Battle.positionTransformer, isOwn: false);
+        Assert.True(pumpkin.IsReversed);
+
+        pumpkin.Step(state with { finished = true });
+        Assert.Equal((Films.HitSpark, false), (pumpkin.Film, pumpkin.IsReversed));
+    }
+}

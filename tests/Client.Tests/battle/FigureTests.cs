@@ -1,0 +1,96 @@
+using Look;
+using OrvClient.Battles;
+using Simulation.Units;
+using Simulation.Utils;
+using SkiaSharp;
+
+namespace Client.Tests.Battles;
+
+/// <summary>How the figures of units move.</summary>
+public class FigureTests
+{
+    [Fact]
+    public void A_slowed_blow_takes_as_long_as_its_round()
+    {
+        using var figure = new Figure();
+        figure.Motor.ChangeAnimation(UnitSubStates.Attacking);
+        figure.Motor.ChangeInterval(2);
+        figure.Motor.Advance(1.1f);
+        var half = figure.Picture();
+
+        figure.Motor.Speed = 0.65f;
+        figure.Motor.ChangeAnimation(UnitSubStates.Attacking);
+        Assert.NotEqual(half, figure.Picture());
+        figure.Motor.ChangeInterval(2);
+        figure.Motor.Advance(1.1f);
+        Assert.Equal(half, figure.Picture());
+    }
+
+    [Fact]
+    public void A_walker_s_feet_go_on_from_where_they_are_when_the_pace_changes()
+    {
+        using var figure = new Figure();
+        figure.Motor.ChangeAnimation(UnitSubStates.Moving);
+        figure.Motor.ChangeInterval(0.6f);
+        figure.Motor.Advance(9.2f);
+        var before = figure.Picture();
+
+        figure.Motor.ChangeInterval(0.64f);
+        Assert.Equal(before, figure.Picture());
+    }
+
+    [Fact]
+    public void A_frozen_walker_stays_in_the_middle_of_its_step()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 600));
+        UnitMotor? Walker() => ground.Battle.Board.Children.OfType<UnitMotor>().FirstOrDefault(static unit => unit.State.state == UnitSubStates.Moving);
+        ground.Until(() => Walker() != null);
+        // Without new steps everybody arrives, and walks on the spot.
+        ground.Host.Frames(20);
+
+        var walker = Walker()!;
+        var frozen = walker.State with { freezeSteps = 30 };
+        walker.Step(frozen with { position = frozen.position + new Vector2i(20, 0) }, rotate: false);
+        using var before = ground.Host.Picture();
+        walker.Step(frozen, rotate: false);
+        walker.Step(frozen, rotate: false);
+        using var after = ground.Host.Picture();
+        Assert.Equal(Pixels(before), Pixels(after));
+    }
+
+    private static byte[] Pixels(SKImage image)
+    {
+        using var pixels = image.PeekPixels();
+        return pixels.GetPixelSpan().ToArray();
+    }
+
+    private sealed class Figure : IDisposable
+    {
+        private readonly SpriteSheet sheet = new(Troops.Squire, scale: 1);
+        private readonly TeamSheet team;
+
+        public Figure()
+        {
+            team = new(sheet, SKColors.Blue);
+            Motor = new(team, altitude: 0);
+        }
+
+        public AnimationMotor Motor { get; }
+
+        public byte[] Picture()
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(200, 200));
+            using var paint = new SKPaint();
+            surface.Canvas.Translate(100, 150);
+            Motor.Draw(surface.Canvas, 0, paint);
+            using var picture = surface.Snapshot();
+            return Pixels(picture);
+        }
+
+        public void Dispose()
+        {
+            team.Dispose();
+            sheet.Dispose();
+        }
+    }
+}
