@@ -183,12 +183,11 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
     protected override void Vanished()
     {
         // The battle may take a card out of the player's fingers; only a played one leaves its ghost.
-        isDragging = isWaiting = false;
         ghostContainer.Show(false);
         areaInputCards.UnregisterTouch(this);
-        if (isSelected)
-            areaInputCards.UpdateRestrictedZone(this);
+        areaInputCards.UpdateRestrictedZone(this);
         isSelected = false;
+        ResetStateCard();
     }
 
     protected override void Destroyed()
@@ -263,12 +262,8 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
         // A tutorial pauses until a card is played.
         battle.ContinueSimulation();
         Singleton.Instance.SoundPlayer.PlaySound(Sounds.CardPlace);
-        areaInputCards.UpdateRestrictedZone(this);
-        areaInputCards.DeselectAt(this);
         ghostContainer.ActivateAnimAscendingMana();
-        isSelected = false;
         Active = false;
-        ResetStateCard();
     }
 
     private void Return()
