@@ -18,7 +18,7 @@ namespace Server.Store;
 /// <summary>Makes each player's store from the catalogue, and sells.</summary>
 internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall)
 {
-    // Their offers have changed since they were told of them.
+    // Players whose offers of the day have changed since they last saw the store.
     private readonly HashSet<Guid> unaware = [];
 
     /// <summary>What is on offer for a day is chosen anew; everything else stays.</summary>
