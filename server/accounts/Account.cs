@@ -55,7 +55,7 @@ public sealed partial class Account
             slot.Type = ChestContent.Next(Player);
 
         var challenges = ConfigData.config.DailyChallenges?.PotentialChallenges;
-        Clan.Remove(Player.DailyChallengesState.DailyChallenges, challenge => challenges?.ContainsKey(challenge.Id) != true);
+        Player.DailyChallengesState.DailyChallenges.RemoveAll(challenge => challenges?.ContainsKey(challenge.Id) != true);
     }
 
     /// <summary>Draws the consequences of what the player has just gained or lost.</summary>

@@ -18,17 +18,8 @@ public sealed partial class Clan
     /// <summary>What a member has asked the others for ends with the membership; clients take it down too.</summary>
     public void ForgetRequests(Guid member)
     {
-        Remove(Events.CardRequests, request => request.PlayerId == member);
-        Remove(Events.FriendlyMatches, match => match.FriendlyMatchRequest?.CreatorId == member);
-    }
-
-    internal static void Remove<T>(RepeatedField<T> list, Predicate<T> unwanted)
-    {
-        for (var i = list.Count - 1; i >= 0; i--)
-        {
-            if (unwanted(list[i]))
-                list.RemoveAt(i);
-        }
+        Events.CardRequests.RemoveAll(request => request.PlayerId == member);
+        Events.FriendlyMatches.RemoveAll(match => match.FriendlyMatchRequest?.CreatorId == member);
     }
 
     private static void Keep<T>(RepeatedField<T> list, T item, int most)

@@ -87,8 +87,8 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
             return;
 
         // The gift of an earlier season makes room, and may be taken anew.
-        Clan.Remove(clan.Events.SeasonPassRewards, gift => gift.PlayerId == account.Id);
-        Clan.Remove(clan.Claims, claim => claim.Giver == account.Id);
+        clan.Events.SeasonPassRewards.RemoveAll(gift => gift.PlayerId == account.Id);
+        clan.Claims.RemoveAll(claim => claim.Giver == account.Id);
         clan.Events.SeasonPassRewards.Add(new SeasonPassReward
         {
             PlayerId = account.Player.PlayerId,
@@ -129,10 +129,10 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
     private ClanEvents EventsFor(Account account, Clan clan)
     {
         var events = clan.Events.Clone();
-        Clan.Remove(events.CardRequests, request => request.CurrentAmount >= request.TotalAmount);
+        events.CardRequests.RemoveAll(request => request.CurrentAmount >= request.TotalAmount);
 
         // A battle that ended with a crash has no result to take its place.
-        Clan.Remove(events.FriendlyMatches, match => match.MatchStartedRequest is { } started && !battles.Has(started.MatchId));
+        events.FriendlyMatches.RemoveAll(match => match.MatchStartedRequest is { } started && !battles.Has(started.MatchId));
         for (var i = 0; i < events.SeasonPassRewards.Count; i++)
             events.SeasonPassRewards[i] = GiftFor(account, clan, events.SeasonPassRewards[i]);
         return events;

@@ -182,7 +182,7 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
         requests[card.RarityType] = (requests.TryGetValue(card.RarityType, out var made) ? made : 0) + 1;
 
         // One open request a player.
-        Clan.Remove(clan.Events.CardRequests, old => old.PlayerId == account.Id);
+        clan.Events.CardRequests.RemoveAll(old => old.PlayerId == account.Id);
         var request = new ClanCardRequest
         {
             PlayerId = account.Player.PlayerId,
