@@ -1,8 +1,6 @@
 using Client.Tests.UI;
 using Engine;
 using OrvClient.Battles;
-using OrvClient.MessageSystem;
-using OrvClient.Services;
 
 namespace Client.Tests.Battles;
 
@@ -16,8 +14,6 @@ public class BattlePagesTests
     public void Every_page_can_be_played_with(string name)
     {
         Given.Start();
-        MessageManager.Initialize();
-        ServiceProvider.host = new(Given.Platform());
         TestHost.Try(BattlePages.All.First(page => page.Name == name));
     }
 }

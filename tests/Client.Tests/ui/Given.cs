@@ -17,7 +17,7 @@ internal static class Given
     /// <summary>The process as if it had just begun, whatever ran in it before, with the game's own cards and chests.</summary>
     public static void Start()
     {
-        ServiceProvider.host = null!;
+        ServiceProvider.host = new(Platform());
         ServiceProvider.gameService = null!;
         MessageManager.Initialize();
         Window.CleanHistory();

@@ -7,6 +7,8 @@ namespace Client.Tests.UI;
 
 public class SoundTests
 {
+    public SoundTests() => Given.Start();
+
     [Fact]
     public void Effects_and_music_fade_by_themselves()
     {
