@@ -35,7 +35,7 @@ public sealed class GhostContainer : WorldNode
     private readonly int cardType;
     private readonly int level;
     private readonly TeamColorPrefabData teamColor;
-    private float rise;
+    private float labelLift;
     private bool isBuilt;
     private bool isPlayed;
 
@@ -57,7 +57,7 @@ public sealed class GhostContainer : WorldNode
     {
         AnchoredPosition = new(place.X, place.Y);
         // Near the rim of the screen there is only room below.
-        textInfo.AnchoredPosition = new(0, place.Y > HighestLabel - rise / UnitMotorBase.Pixel ? -3 * LabelHeight : rise);
+        textInfo.AnchoredPosition = new(0, place.Y > HighestLabel - labelLift / UnitMotorBase.Pixel ? -3 * LabelHeight : labelLift);
     }
 
     public void Show(bool isShown)
@@ -137,7 +137,7 @@ public sealed class GhostContainer : WorldNode
                 var motor = new GhostMotor(unit, data, skin, teamColor);
                 ghostMotorContainer.Add(motor);
                 // The label hides nobody.
-                rise = Math.Max(rise, motor.Top - LabelHeight + HalfLine);
+                labelLift = Math.Max(labelLift, motor.Top - LabelHeight + HalfLine);
             }
         }
 
