@@ -41,7 +41,7 @@ public sealed class ServerKeeperTests : IDisposable
         using var server = Process.Start(new ProcessStartInfo(program, ["--server", folder]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
         await server.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken);
 
-        // Signals are answered one after the other, so the second one tells that the first has done nothing.
+        // Left to itself, the server would end with the first signal, before the second one comes.
         foreach (var signal in new[] { "-INT", "-TERM" })
         {
             using var kill = Process.Start("kill", [signal, $"{server.Id}"]);

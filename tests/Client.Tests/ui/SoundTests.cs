@@ -61,7 +61,7 @@ public class SoundTests
         _ = Music.MenuIntro;
         Singleton.Instance.SoundPlayer.PlayMainMusic();
 
-        // A piece takes 40 MB and a third of a second.
+        // The piece takes 40 MB.
         var before = GC.GetAllocatedBytesForCurrentThread();
         host.Seconds(Music.MenuIntro.Seconds + 2);
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 5_000_000);
