@@ -256,12 +256,12 @@ public sealed class CanvasChest : Window
             return;
         if (!Singleton.Instance.AdsManager.IsVideoRewardAvailable())
         {
-            Singleton.Instance.FloatingTextManager.Show(Words.NoFilm, Menu.Instance.Position, Menu.Instance);
+            Singleton.Instance.FloatingTextManager.Show(Words.NoFilm, Position);
             return;
         }
 
         blockInterface = true;
-        Singleton.Instance.FloatingTextManager.Show(Words.FilmIsComing, Menu.Instance.Position, Menu.Instance);
+        Singleton.Instance.FloatingTextManager.Show(Words.FilmIsComing, Position);
         Singleton.Instance.SoundPlayer.MuteMusic();
         Singleton.Instance.AdsManager.ShowVideoReward(OnRewardVideo, OnCloseRewardVideo);
     }
