@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace OrvClient.Battles;
 
-/// <summary>The films of all effects, baked when the first battle loads and kept.</summary>
+/// <summary>The films of all effects, baked when the first battle loads and kept until the window has another size.</summary>
 public static class Reels
 {
     private static readonly ConcurrentDictionary<(Film Film, float Scale), Lazy<IReadOnlyList<Texture>>> baked = new();
@@ -25,8 +25,17 @@ public static class Reels
         canvas.DrawCircle(0, 0, 32, paint);
     }) { Loops = true };
 
-    public static IReadOnlyList<Texture> Of(Film film) =>
-        baked.GetOrAdd((film, Sprite.Scale), static key => new(() => key.Film.Bake(key.Scale))).Value;
+    public static IReadOnlyList<Texture> Of(Film film)
+    {
+        var key = (Film: film, Sprite.Scale);
+        if (baked.TryGetValue(key, out var pictures))
+            return pictures.Value;
+        // Nothing goes back to the scale before.
+        foreach (var old in baked.Keys)
+            if (old.Scale != key.Scale)
+                baked.TryRemove(old, out _);
+        return baked.GetOrAdd(key, static key => new(() => key.Film.Bake(key.Scale))).Value;
+    }
 
     /// <summary>Bakes everything that may be seen in a battle.</summary>
     public static void Load() => Parallel.ForEach(Films.All.Append(Shield), static film => Of(film));

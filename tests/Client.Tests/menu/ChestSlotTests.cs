@@ -76,6 +76,15 @@ public sealed class ChestSlotTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_asks_for_a_film_hears_that_there_is_none()
+    {
+        host.Tap(shelf.Children[2]);
+        host.Seconds(0.5f);
+        host.Tap("Watch a film");
+        host.Find("There is no film now. Try again later.");
+    }
+
+    [Fact]
     public void The_queued_chest_starts_when_the_one_before_is_ready()
     {
         Player.ChestSlotInQueue = 2;
