@@ -44,7 +44,7 @@ public sealed class BattleManager : BattleManagerBase
     {
         panelPlayerCards = new(Simulator.playersDictionary[team0.PlayerId].deck, 0, positionTransformer, areaInputCards, teamColor0);
         Add(areaInputCards, panelPlayerCards, hudController, new BattleSpeedController(isReplay: false), new ChatBattleManager(),
-            new CanvasBattleDynamicUI(hudController), new ConnectedController().Place(640, 180, 80, 80));
+            new CanvasBattleDynamicUI(hudController), new ConnectedController { StartsHidden = service.HasConnection }.Place(640, 180, 80, 80));
         listeners =
         [
             (MessageTypes.ChatIngameSend, SendChatInput),

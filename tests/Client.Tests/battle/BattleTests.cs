@@ -238,6 +238,19 @@ public class BattleTests
         ground.Until(IsOver);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_link_that_was_lost_while_the_battle_loaded_shows_its_plug(bool hasConnection)
+    {
+        using var ground = new BattleGround(() => new SampleBattle { HasConnection = hasConnection });
+        ConnectedController Plug() => ground.Battle.Find<ConnectedController>()!;
+        Assert.Equal(hasConnection, !Plug().Active);
+
+        MessageManager.SendMessage(MessageTypes.ConnectionState, BoolMessage.trueMessage, now: true);
+        Assert.False(Plug().Active);
+    }
+
     [Fact]
     public void A_card_that_was_on_its_way_when_the_program_was_closed_leaves_no_ghost()
     {
