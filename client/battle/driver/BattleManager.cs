@@ -33,14 +33,18 @@ public sealed class BattleManager : BattleManagerBase
     private readonly List<PlayerInput> leaving = [];
     private readonly (MessageTypes Type, MessageHandlerDelegate Handler)[] listeners;
 
+    private ReconnectionMessage? latestHistory;
     private int myInputs;
     private bool isConnected = true;
+
+    /// <summary>The link was lost, and the server hasn't told yet what has happened since.</summary>
+    private bool isCutOff;
 
     public BattleManager() : base(offset, new BattleHudController(isReplay: false))
     {
         panelPlayerCards = new(Simulator.playersDictionary[team0.PlayerId].deck, 0, positionTransformer, areaInputCards, teamColor0);
         Add(areaInputCards, panelPlayerCards, hudController, new BattleSpeedController(isReplay: false), new ChatBattleManager(),
-            new CanvasBattleDynamicUI(hudController), new ConnectedController().Place(640, 180, 80, 80));
+            new CanvasBattleDynamicUI(hudController), new ConnectedController { StartsHidden = service.HasConnection }.Place(640, 180, 80, 80));
         listeners =
         [
             (MessageTypes.ChatIngameSend, SendChatInput),
@@ -150,6 +154,8 @@ public sealed class BattleManager : BattleManagerBase
             RemoveGhosts(course.InputsOf(step));
     }
 
+    protected override bool KnowsEnd(Course course) => !isCutOff && course.History == latestHistory;
+
     protected override void StepDrawn(Course course, SimulationStepState state)
     {
         // The ghosts that are left were refused: their cards are in the hand again.
@@ -164,8 +170,7 @@ public sealed class BattleManager : BattleManagerBase
     {
         while (Worker.TryTakeUnheard(out var input))
             inputsToSend.Enqueue(input);
-        if (!service.HasConnection)
-            Worker.IsCutOff = true;
+        isCutOff |= !service.HasConnection;
         if (inputsToSend.Count == 0 || !service.HasConnection)
             return;
 
@@ -202,13 +207,12 @@ public sealed class BattleManager : BattleManagerBase
     /// <summary>The server has told all that has happened so far.</summary>
     private void ProcessReconnect(IMessage? message)
     {
+        isCutOff = false;
+        // Without a history, nothing has happened yet.
         if (service.BattleMessage.ReconnectionMessage is not { } history)
-        {
-            // Nothing has happened yet.
-            Worker.IsCutOff = false;
             return;
-        }
 
+        latestHistory = history;
         myInputs = Math.Max(myInputs, Reconnection.NextInputId(history.GetStepInputs(), service.PlayerId));
         Worker.Receive(history, [.. inputsSent]);
     }

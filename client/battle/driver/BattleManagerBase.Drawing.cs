@@ -34,6 +34,9 @@ public abstract partial class BattleManagerBase
     {
     }
 
+    /// <summary>Whether nothing is missing that could let the battle end otherwise.</summary>
+    protected virtual bool KnowsEnd(Course course) => true;
+
     /// <summary>All of a step has been shown.</summary>
     protected virtual void StepDrawn(Course course, SimulationStepState state)
     {
@@ -68,13 +71,11 @@ public abstract partial class BattleManagerBase
         if (worker.IsRecomputing)
             return;
 
-        // Asked first: the worker publishes what it was told before it says that it is in touch again.
-        var isCutOff = worker.IsCutOff;
         var course = worker.Course;
         // The battle turned out to have ended before.
         if (course.End is { } end && end.Step < currentStep)
             currentStep = end.Step;
-        if (course[currentStep] is not { } state || state.finished && isCutOff)
+        if (course[currentStep] is not { } state || state.finished && !KnowsEnd(course))
             return;
 
         // Views take a whole step for their way. Only who is late hurries.

@@ -18,6 +18,9 @@ public sealed class Course
 
     public int Length => states.Length;
 
+    /// <summary>What the server has told last about all that had happened, if it had to.</summary>
+    public ReconnectionMessage? History { get; private init; }
+
     /// <summary>How the battle ended, once it has.</summary>
     public BattleEnd? End { get; private set; }
 
@@ -31,9 +34,9 @@ public sealed class Course
     public IReadOnlyList<PlayerInput> InputsOf(int step) => inputs[step];
 
     /// <summary>A new course that goes on from before a step.</summary>
-    internal Course Until(int step)
+    internal Course Until(int step, ReconnectionMessage? history)
     {
-        var next = new Course(Length);
+        var next = new Course(Length) { History = history };
         Array.Copy(states, next.states, step);
         Array.Copy(inputs, next.inputs, step);
         return next;

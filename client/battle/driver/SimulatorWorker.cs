@@ -37,6 +37,7 @@ public sealed class SimulatorWorker
 
     // Only the worker's thread touches these.
     private Dictionary<int, List<PlayerInput>> stepInputs = [];
+    private ReconnectionMessage? latestHistory;
     private int initialOffset;
     private int adjustmentSteps;
     private int adjustmentLag;
@@ -45,7 +46,6 @@ public sealed class SimulatorWorker
     private volatile Course course;
     private volatile bool running;
     private volatile bool isRecomputing;
-    private volatile bool isCutOff;
 
     /// <param name="restartSteps">How far the battle was when its message was written.</param>
     public SimulatorWorker(Simulator simulator, IBattleService service, TimeProvider time, int totalSteps, int restartSteps)
@@ -67,13 +67,6 @@ public sealed class SimulatorWorker
 
     /// <summary>The newest steps are about to be replaced, so there is no use in drawing them.</summary>
     public bool IsRecomputing => isRecomputing;
-
-    /// <summary>The link was lost, and the server hasn't told yet what has happened since. Nobody knows how the battle ends.</summary>
-    public bool IsCutOff
-    {
-        get => isCutOff;
-        set => isCutOff = value;
-    }
 
     public bool Running => running;
 
@@ -104,6 +97,7 @@ public sealed class SimulatorWorker
     /// <param name="sent">All that the player has sent.</param>
     public void Receive(ReconnectionMessage history, IReadOnlyList<PlayerInput> sent) => orders.Enqueue(() =>
     {
+        latestHistory = history;
         stepInputs = Reconnection.Merge(history, stepInputs);
         foreach (var input in Reconnection.Unheard(sent, stepInputs, playerId))
             unheard.Enqueue(input);
@@ -196,7 +190,7 @@ public sealed class SimulatorWorker
     {
         isRecomputing = true;
         var last = Math.Min(Math.Max(restartSteps, simulator.CurrentStep), course.Length - 1);
-        var next = course.Until(resetFromStep);
+        var next = course.Until(resetFromStep, latestHistory);
         simulator.Reset();
         while (simulator.CurrentStep < last && !next.IsComplete)
         {
@@ -206,11 +200,8 @@ public sealed class SimulatorWorker
                 next.Publish(state, inputs, simulator);
         }
 
-        course = next;
-        // Only the server's history changes everything.
-        if (resetFromStep == 0)
-            isCutOff = false;
         resetFromStep = -1;
+        course = next;
         isRecomputing = false;
     }
 }

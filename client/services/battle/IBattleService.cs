@@ -16,6 +16,7 @@ public interface IBattleService
     /// <summary>The battle is over for this client; a lost link no longer matters.</summary>
     void BattleFinished();
 
+    /// <summary>Leaves the battle. The next menu does so again, to be sure.</summary>
     void Disconnect();
 
     /// <summary>Whether inputs can be sent now.</summary>

@@ -207,8 +207,10 @@ public class BattleTests
         }
     }
 
-    [Fact]
-    public void A_lost_link_comes_back_before_the_result_is_shown()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_lost_link_comes_back_before_the_result_is_shown(bool hasHistory)
     {
         using var ground = new BattleGround(static () => new SampleBattle(firstStep: 1700));
         bool IsOver() => ground.Battle.Find<PanelBattleResult>() != null;
@@ -219,23 +221,34 @@ public class BattleTests
         ground.Frames(100);
         Assert.False(IsOver());
 
-        // The server tells what has happened.
+        // The server tells what has happened, but the link is lost again before the worker has heard of it.
+        var message = ground.Service.BattleMessage;
+        message.ReconnectionMessage = message.ReconnectionMessage.Clone();
+        MessageManager.SendMessage(MessageTypes.BattleConfig);
+        ground.Host.Frames();
+        ground.Service.HasConnection = false;
+        ground.Host.Frames();
+        ground.Service.HasConnection = true;
+        ground.Frames(100);
+        Assert.False(IsOver());
+
+        // Without a history, nothing has happened.
+        message.ReconnectionMessage = hasHistory ? message.ReconnectionMessage.Clone() : null;
         MessageManager.SendMessage(MessageTypes.BattleConfig);
         ground.Until(IsOver);
     }
 
-    [Fact]
-    public void A_link_lost_before_the_battle_has_begun_has_missed_nothing()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_link_that_was_lost_while_the_battle_loaded_shows_its_plug(bool hasConnection)
     {
-        using var ground = new BattleGround(static () => new SampleBattle());
-        ground.Service.HasConnection = false;
-        ground.Frames();
-        Assert.True(ground.Battle.Worker.IsCutOff);
+        using var ground = new BattleGround(() => new SampleBattle { HasConnection = hasConnection });
+        ConnectedController Plug() => ground.Battle.Find<ConnectedController>()!;
+        Assert.Equal(hasConnection, !Plug().Active);
 
-        ground.Service.HasConnection = true;
-        MessageManager.SendMessage(MessageTypes.BattleConfig);
-        ground.Frames();
-        Assert.False(ground.Battle.Worker.IsCutOff);
+        MessageManager.SendMessage(MessageTypes.ConnectionState, BoolMessage.trueMessage, now: true);
+        Assert.False(Plug().Active);
     }
 
     [Fact]
