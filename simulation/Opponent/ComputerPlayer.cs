@@ -191,7 +191,7 @@ public sealed class ComputerPlayer
         var stopped = 0;
         foreach (var attacker in attackers)
         {
-            if (unit.CanHit(attacker.Unit) && (unit.Reach > 0 || unit.IsBuilding))
+            if (unit.CanHit(attacker.Unit) && unit.Reach > 0)
                 stopped += attacker.Worth;
             // Whoever only wants buildings follows a new one anywhere.
             if (unit.IsBuilding && attacker.Unit.OnlyWantsBuildings)
@@ -291,6 +291,9 @@ public sealed class ComputerPlayer
     /// <summary>Joins friends who are on their way; without any it saves up, and begins at the weaker tower.</summary>
     private (CardInsight? Card, Vector2i Place) Attack(List<CardInsight> hand, int elixir)
     {
+        if (Help(hand) is { Card: not null } help)
+            return help;
+
         var troops = hand.FindAll(card => card.Unit is { IsBuilding: false });
         if (troops.Count == 0)
             return elixir >= FullElixir ? Build(hand) : default;
@@ -310,9 +313,22 @@ public sealed class ComputerPlayer
             .MinBy(tower => (tower.Health, random.Next(Percent)));
         var lane = target?.Position.y ?? size.y / 2;
 
-        // The heavy ones start far back: by the time they cross, there is elixir for company.
-        var opener = troops.MaxBy(card => card.Cost)!;
+        // The heavy ones start far back: by the time they cross, there is elixir for company. So do buildings that send out others.
+        var opener = hand.FindAll(card => card.Unit is { IsBuilding: false } or { Reach: 0 } && !card.HelpsFriends).MaxBy(card => card.Cost)!;
         return (opener, new Vector2i(opener.Cost >= 5 || opener.Unit!.Speed < 12 ? size.x / 16 : size.x * 2 / 5, lane));
+    }
+
+    /// <summary>Puts a building that mends others where several are hurt.</summary>
+    private (CardInsight? Card, Vector2i Place) Help(List<CardInsight> hand)
+    {
+        if (hand.Find(card => card.HelpsFriends) is not { } helper)
+            return default;
+
+        var hurt = friends.FindAll(friend => !friend.Unit.IsBuilding && friend.Health < friend.FullHealth && friend.Position.x < size.x / 2);
+        var middle = hurt.MaxBy(Company);
+        return middle != null && Company(middle) > 2 * helper.Cost * Point ? (helper, middle.Position) : default;
+
+        int Company(Sight one) => hurt.Where(other => (other.Position - one.Position).SqrMagnitude < 300 * 300).Sum(other => other.Worth);
     }
 
     /// <summary>Shooters behind a strong back, and strong backs before shooters.</summary>
