@@ -298,9 +298,9 @@ public sealed class ComputerPlayer
         if (troops.Count == 0)
             return elixir >= FullElixir ? Build(hand) : default;
 
-        // Whoever has just defended well is half an attack already.
+        // Whoever has just defended well is half an attack already, but nobody is sent after the dying.
         var leader = friends
-            .Where(friend => !friend.Unit.IsTower && !friend.Unit.IsBuilding && friend.Worth >= Point && friend.Position.x > size.x / 4)
+            .Where(friend => !friend.Unit.IsBuilding && friend.Worth >= Point && friend.Health > friend.FullHealth / 3 && friend.Position.x > size.x / 4)
             .MaxBy(friend => friend.Worth + friend.Position.x * Point / size.x);
         if (leader != null && elixir >= skill.Support)
             return (Support(troops, leader), new Vector2i(Math.Min(leader.Position.x - 100, size.x * 9 / 20), leader.Position.y));

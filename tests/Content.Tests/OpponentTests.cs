@@ -24,6 +24,7 @@ public sealed class OpponentTests
         { Skill.Master, Skill.Trained, false, 55 },
         { Skill.Master, Skill.Beginner, false, 75 },
         { Skill.Trained, Skill.Beginner, true, 60 },
+        { Skill.Master, Skill.Trained, true, 55 },
     };
 
     [Theory]
