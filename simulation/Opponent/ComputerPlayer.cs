@@ -268,13 +268,13 @@ public sealed class ComputerPlayer
             if (((int)enemy.Unit.Categories & spell.Ignores) != 0 || !IsHit(spell, aim, enemy))
                 continue;
 
-            // Who stands still for a while is a third beaten.
+            // Who stands still for a while is a third beaten. A tower is worth the more, the sooner it falls.
             if (!enemy.Unit.IsTower)
                 gain += enemy.Unit.Worth * Math.Min(spell.Damage, enemy.Health) / enemy.FullHealth + (spell.Freezes ? enemy.Worth / 3 : 0);
             else if (enemy.Health <= spell.TowerDamage)
                 gain += FullElixir * Point;
             else
-                gain += Point * spell.TowerDamage / 150;
+                gain += 8 * Point * spell.TowerDamage / enemy.Health;
         }
 
         return gain;

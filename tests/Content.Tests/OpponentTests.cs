@@ -60,6 +60,27 @@ public sealed class OpponentTests
     }
 
     [Fact]
+    public void Spells_without_a_target_fall_on_the_weaker_towers()
+    {
+        var config = Configure(seed: 0);
+        config.PlayerInfos[0].Deck.Clear();
+        config.PlayerInfos[0].Deck.Add(new[] { CardTypes.Fireball, CardTypes.Poison, CardTypes.Arrow_Volley, CardTypes.Zap }.Select(type => new Card { Type = (int)type, Level = 1 }));
+        var simulator = new Simulator(config);
+        var computer = new ComputerPlayer(simulator, players[0], Skill.Master, new BattleRandom(0));
+        var spells = new List<PlayerInput>();
+        PlayerInput[] inputs = [];
+        for (var step = 0; step < 600; step++)
+        {
+            inputs = computer.Play(simulator.Step(inputs, generateState: true)!) is { } spell ? [spell] : [];
+            spells.AddRange(inputs);
+        }
+
+        var middle = simulator.Size.y / 2;
+        Assert.NotEmpty(spells);
+        Assert.All(spells, spell => Assert.True(Math.Abs(spell.Position.Y - middle) > middle / 3, $"{spell}"));
+    }
+
+    [Fact]
     public void A_light_that_mends_others_isnt_put_where_nobody_fights()
     {
         var lights = 0;
