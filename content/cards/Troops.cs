@@ -162,7 +162,7 @@ internal static class Troops
         Spawn(UnitTypes.Stone_Golem, Deploy, (0, 0)),
         new Unit(UnitTypes.Stone_Golem)
         {
-            Health = 2600,
+            Health = 2350,
             Body = Walks(speed: 9, size: 60, weight: 60),
             Ignores = UnitCategories.Land | UnitCategories.Fly,
             Attack = Hits(reach: 100, every: 16, after: 7, Damage(170)),

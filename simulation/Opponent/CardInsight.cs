@@ -19,6 +19,7 @@ internal sealed class CardInsight
         if (spawner != null && spawner.Units.Count > 0)
         {
             Unit = units[spawner.Units[0].Type];
+            HelpsFriends = Unit.IsBuilding && ((CardCategories)card.Categories).HasFlag(CardCategories.Support);
             Count = spawner.Units.Sum(group => group.UnitParameters.Count);
             ExtraSize = spawner.Count == 1 && Unit.IsBuilding ? (Unit.Radius + Const.CELL_HALFSIZE) / Const.CELL_SIZE : 0;
             return;
@@ -39,6 +40,9 @@ internal sealed class CardInsight
     public UnitInsight? Unit { get; }
 
     public int Count { get; }
+
+    /// <summary>A building that is worth something only to those who fight beside it.</summary>
+    public bool HelpsFriends { get; }
 
     /// <summary>Cells that a building needs free on every side.</summary>
     public int ExtraSize { get; }

@@ -191,7 +191,7 @@ public sealed class ComputerPlayer
         var stopped = 0;
         foreach (var attacker in attackers)
         {
-            if (unit.CanHit(attacker.Unit) && (unit.Reach > 0 || unit.IsBuilding))
+            if (unit.CanHit(attacker.Unit) && unit.Reach > 0)
                 stopped += attacker.Worth;
             // Whoever only wants buildings follows a new one anywhere.
             if (unit.IsBuilding && attacker.Unit.OnlyWantsBuildings)
@@ -268,13 +268,13 @@ public sealed class ComputerPlayer
             if (((int)enemy.Unit.Categories & spell.Ignores) != 0 || !IsHit(spell, aim, enemy))
                 continue;
 
-            // Who stands still for a while is a third beaten.
+            // Who stands still for a while is a third beaten. A tower is worth the more, the sooner it falls.
             if (!enemy.Unit.IsTower)
                 gain += enemy.Unit.Worth * Math.Min(spell.Damage, enemy.Health) / enemy.FullHealth + (spell.Freezes ? enemy.Worth / 3 : 0);
             else if (enemy.Health <= spell.TowerDamage)
                 gain += FullElixir * Point;
             else
-                gain += Point * spell.TowerDamage / 150;
+                gain += 8 * Point * spell.TowerDamage / enemy.Health;
         }
 
         return gain;
@@ -291,13 +291,16 @@ public sealed class ComputerPlayer
     /// <summary>Joins friends who are on their way; without any it saves up, and begins at the weaker tower.</summary>
     private (CardInsight? Card, Vector2i Place) Attack(List<CardInsight> hand, int elixir)
     {
+        if (Help(hand) is { Card: not null } help)
+            return help;
+
         var troops = hand.FindAll(card => card.Unit is { IsBuilding: false });
         if (troops.Count == 0)
             return elixir >= FullElixir ? Build(hand) : default;
 
-        // Whoever has just defended well is half an attack already.
+        // Whoever has just defended well is half an attack already, but nobody is sent after the dying.
         var leader = friends
-            .Where(friend => !friend.Unit.IsTower && !friend.Unit.IsBuilding && friend.Worth >= Point && friend.Position.x > size.x / 4)
+            .Where(friend => !friend.Unit.IsBuilding && friend.Worth >= Point && friend.Health > friend.FullHealth / 3 && friend.Position.x > size.x / 4)
             .MaxBy(friend => friend.Worth + friend.Position.x * Point / size.x);
         if (leader != null && elixir >= skill.Support)
             return (Support(troops, leader), new Vector2i(Math.Min(leader.Position.x - 100, size.x * 9 / 20), leader.Position.y));
@@ -310,9 +313,22 @@ public sealed class ComputerPlayer
             .MinBy(tower => (tower.Health, random.Next(Percent)));
         var lane = target?.Position.y ?? size.y / 2;
 
-        // The heavy ones start far back: by the time they cross, there is elixir for company.
-        var opener = troops.MaxBy(card => card.Cost)!;
+        // The heavy ones start far back: by the time they cross, there is elixir for company. So do buildings that send out others.
+        var opener = hand.FindAll(card => card.Unit is { IsBuilding: false } or { Reach: 0 } && !card.HelpsFriends).MaxBy(card => card.Cost)!;
         return (opener, new Vector2i(opener.Cost >= 5 || opener.Unit!.Speed < 12 ? size.x / 16 : size.x * 2 / 5, lane));
+    }
+
+    /// <summary>Puts a building that mends others where several are hurt.</summary>
+    private (CardInsight? Card, Vector2i Place) Help(List<CardInsight> hand)
+    {
+        if (hand.Find(card => card.HelpsFriends) is not { } helper)
+            return default;
+
+        var hurt = friends.FindAll(friend => !friend.Unit.IsBuilding && friend.Health < friend.FullHealth && friend.Position.x < size.x / 2);
+        var middle = hurt.MaxBy(Company);
+        return middle != null && Company(middle) > 2 * helper.Cost * Point ? (helper, middle.Position) : default;
+
+        int Company(Sight one) => hurt.Where(other => (other.Position - one.Position).SqrMagnitude < 300 * 300).Sum(other => other.Worth);
     }
 
     /// <summary>Shooters behind a strong back, and strong backs before shooters.</summary>

@@ -12,9 +12,10 @@ public sealed record Skill(int ThinkingTime, int Slips, int Patience, int Suppor
     /// <summary>For somebody's first battles: cards dropped without a plan beat it about every other time.</summary>
     public static readonly Skill Novice = new(ThinkingTime: 50, Slips: 50, Patience: 8, Support: 8, Calm: 150, Foresight: false);
 
-    public static readonly Skill Beginner = new(ThinkingTime: 35, Slips: 35, Patience: 7, Support: 6, Calm: 75, Foresight: false);
-    public static readonly Skill Trained = new(ThinkingTime: 22, Slips: 15, Patience: 8, Support: 5, Calm: 100, Foresight: false);
+    // From one to the next it gets harder by about the same.
+    public static readonly Skill Beginner = new(ThinkingTime: 40, Slips: 40, Patience: 7, Support: 7, Calm: 100, Foresight: false);
+    public static readonly Skill Trained = new(ThinkingTime: 30, Slips: 28, Patience: 8, Support: 5, Calm: 100, Foresight: false);
 
     // Measured against the other two: helping early and keeping calm win more than anything else.
-    public static readonly Skill Master = new(ThinkingTime: 10, Slips: 0, Patience: 9, Support: 3, Calm: 200, Foresight: true);
+    public static readonly Skill Master = new(ThinkingTime: 10, Slips: 0, Patience: 9, Support: 4, Calm: 200, Foresight: true);
 }

@@ -21,11 +21,14 @@ internal sealed class UnitInsight
         Radius = movement?.MovementParameters?.Radius ?? movement?.ChargeParameters?.Radius ?? 0;
 
         var attack = unit.AttackDefinition;
-        Reach = attack?.NormalParameters?.Radius ?? attack?.SpecialProcParameters?.Radius
-            ?? attack?.AcceleratingParameters?.Radius ?? attack?.ChargeAttackParameters?.Radius ?? 0;
         var hits = attack?.NormalParameters?.EffectDefinitionsTarget ?? attack?.SpecialProcParameters?.EffectDefinitionsTarget
             ?? attack?.AcceleratingParameters?.EffectDefinitionsTarget ?? attack?.ChargeAttackParameters?.EffectDefinitionsTarget;
-        HitsCrowds = hits != null && hits.Any(HasArea);
+        if (hits == null || hits.Count == 0)
+            return;
+
+        Reach = attack?.NormalParameters?.Radius ?? attack?.SpecialProcParameters?.Radius
+            ?? attack?.AcceleratingParameters?.Radius ?? attack?.ChargeAttackParameters?.Radius ?? 0;
+        HitsCrowds = hits.Any(HasArea);
     }
 
     /// <summary>Its share of the card that brings it.</summary>
@@ -40,6 +43,7 @@ internal sealed class UnitInsight
 
     public int Radius { get; }
 
+    /// <summary>0 when it never attacks.</summary>
     public int Reach { get; }
 
     public bool HitsCrowds { get; }

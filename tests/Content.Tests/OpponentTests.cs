@@ -1,7 +1,11 @@
 using Simulation;
 using Simulation.Cards;
+using Simulation.Ids;
 using Simulation.Messages;
 using Simulation.Opponent;
+using Simulation.States;
+using Simulation.Units;
+using Simulation.Utils;
 
 namespace Content.Tests;
 
@@ -12,24 +16,27 @@ public sealed class OpponentTests
 
     private static readonly Guid[] players = [new(1, 0, 0, new byte[8]), new(2, 0, 0, new byte[8])];
 
-    public static TheoryData<Skill, Skill, int> Pairs => new()
+    /// <summary>First decks, and then those of players who have found all cards.</summary>
+    public static TheoryData<Skill, Skill, bool, int> Pairs => new()
     {
-        { Skill.Beginner, Skill.Novice, 80 },
-        { Skill.Trained, Skill.Beginner, 60 },
-        { Skill.Master, Skill.Trained, 55 },
-        { Skill.Master, Skill.Beginner, 75 },
+        { Skill.Beginner, Skill.Novice, false, 80 },
+        { Skill.Trained, Skill.Beginner, false, 60 },
+        { Skill.Master, Skill.Trained, false, 55 },
+        { Skill.Master, Skill.Beginner, false, 75 },
+        { Skill.Trained, Skill.Beginner, true, 60 },
+        { Skill.Master, Skill.Trained, true, 55 },
     };
 
     [Theory]
     [MemberData(nameof(Pairs))]
-    public void The_better_player_wins_most_battles(Skill better, Skill worse, int percent)
+    public void The_better_player_wins_most_battles(Skill better, Skill worse, bool hasAllCards, int percent)
     {
         var points = 0;
         Parallel.For(0, Battles, seed =>
         {
             // Both ends of the board.
             var team = seed % 2;
-            var winner = Fight(team == 0 ? [better, worse] : [worse, better], seed);
+            var winner = Fight(team == 0 ? [better, worse] : [worse, better], Configure(seed, hasAllCards));
             Interlocked.Add(ref points, winner == team ? 2 : winner < 0 ? 1 : 0);
         });
 
@@ -52,8 +59,56 @@ public sealed class OpponentTests
         }
     }
 
-    private static BattleConfig Configure(int seed)
+    [Fact]
+    public void Spells_without_a_target_fall_on_the_weaker_towers()
     {
+        var config = Configure(seed: 0);
+        config.PlayerInfos[0].Deck.Clear();
+        config.PlayerInfos[0].Deck.Add(new[] { CardTypes.Fireball, CardTypes.Poison, CardTypes.Arrow_Volley, CardTypes.Zap }.Select(type => new Card { Type = (int)type, Level = 1 }));
+        var simulator = new Simulator(config);
+        var computer = new ComputerPlayer(simulator, players[0], Skill.Master, new BattleRandom(0));
+        var spells = new List<PlayerInput>();
+        PlayerInput[] inputs = [];
+        for (var step = 0; step < 600; step++)
+        {
+            inputs = computer.Play(simulator.Step(inputs, generateState: true)!) is { } spell ? [spell] : [];
+            spells.AddRange(inputs);
+        }
+
+        var middle = simulator.Size.y / 2;
+        Assert.NotEmpty(spells);
+        Assert.All(spells, spell => Assert.True(Math.Abs(spell.Position.Y - middle) > middle / 3, $"{spell}"));
+    }
+
+    [Fact]
+    public void A_light_that_mends_others_isnt_put_where_nobody_fights()
+    {
+        var lights = 0;
+        for (var seed = 0; seed < 10; seed++)
+        {
+            var config = Configure(seed);
+            foreach (var player in config.PlayerInfos)
+                player.Deck[0] = new Card { Type = (int)CardTypes.Healing_Totem, Level = 1 };
+            Fight([Skill.Master, Skill.Master], config, (state, input) =>
+            {
+                var team = input.PlayerId == players[0] ? 0 : 1;
+                if (input.Value != (int)CardTypes.Healing_Totem || state.playerStepState!.Value[team].elixir == 10)
+                    return;
+
+                lights++;
+                Assert.Contains(state.units, unit => unit.team == team && !((UnitCategories)UnitData.Data[unit.type].Categories).HasFlag(UnitCategories.Building));
+            });
+        }
+
+        Assert.NotEqual(0, lights);
+    }
+
+    private static BattleConfig Configure(int seed, bool hasAllCards = false)
+    {
+        var deck = CardData.List.Where(card => hasAllCards || card.IsOwnedFromStart).Select(card => new Card { Type = card.Type, Level = 1 }).ToArray();
+        if (hasAllCards)
+            new Random(seed).Shuffle(deck);
+
         var config = new BattleConfig();
         for (var team = 0; team < 2; team++)
         {
@@ -63,17 +118,17 @@ public sealed class OpponentTests
                 Team = team,
                 Level = 1,
                 DeckSeed = seed,
-                Deck = { CardData.List.Where(card => card.IsOwnedFromStart).Select(card => new Card { Type = card.Type, Level = 1 }) },
+                Deck = { deck.Take(Const.DECK_SIZE) },
             });
         }
 
         return config;
     }
 
-    private static int Fight(Skill[] skills, int seed)
+    private static int Fight(Skill[] skills, BattleConfig config, Action<SimulationStepState, PlayerInput>? played = null)
     {
-        var simulator = new Simulator(Configure(seed));
-        ComputerPlayer[] computers = [.. players.Select((player, team) => new ComputerPlayer(simulator, player, skills[team], new BattleRandom(seed + team)))];
+        var simulator = new Simulator(config);
+        ComputerPlayer[] computers = [.. players.Select((player, team) => new ComputerPlayer(simulator, player, skills[team], new BattleRandom(config.PlayerInfos[team].DeckSeed + team)))];
         var inputs = new List<PlayerInput>();
         while (true)
         {
@@ -84,8 +139,10 @@ public sealed class OpponentTests
             inputs.Clear();
             foreach (var computer in computers)
             {
-                if (computer.Play(state) is { } input)
-                    inputs.Add(input);
+                if (computer.Play(state) is not { } input)
+                    continue;
+                inputs.Add(input);
+                played?.Invoke(state, input);
             }
         }
     }

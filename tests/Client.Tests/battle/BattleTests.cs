@@ -190,8 +190,9 @@ public class BattleTests
         ground.Until(() => ground.Host.Stage.Roots[0].Find<PanelBattleResult>() != null);
         Assert.True(ground.Battle.GetCurrentStep() <= 2400);
 
-        // Nothing stays where one has fallen, not even a shadow.
-        var places = ground.Battle.Board.Children.OfType<UnitMotor>().Where(static unit => unit.IsDead).Select(static unit => unit.Position).ToArray();
+        // Nothing stays where one has fallen, not even a shadow. Winners who stand there have theirs.
+        var units = ground.Battle.Board.Children.OfType<UnitMotor>().ToLookup(static unit => unit.IsDead, static unit => unit.Position);
+        var places = units[true].Where(place => units[false].All(other => Vector2.Distance(place, other) > 20)).ToArray();
         Assert.NotEmpty(places);
         ground.Frames(30);
         using var shown = ground.Host.Picture();

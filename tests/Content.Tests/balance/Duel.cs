@@ -31,7 +31,8 @@ internal sealed class Duel
                     decks[team].Select(type => new Card
                     {
                         Type = type,
-                        Level = RarityData.Data[CardData.Data[type].RarityType].DatabaseLevel(level),
+                        // The rarest cards begin higher.
+                        Level = Math.Max(1, RarityData.Data[CardData.Data[type].RarityType].DatabaseLevel(level)),
                     }),
                 },
             });
