@@ -9,7 +9,7 @@ namespace Simulation.Opponent;
 /// <param name="Foresight">Whether it aims at where enemies will be.</param>
 public sealed record Skill(int ThinkingTime, int Slips, int Patience, int Support, int Calm, bool Foresight)
 {
-    /// <summary>For somebody's first battles: cards dropped without a plan beat it about every other time.</summary>
+    /// <summary>For somebody's first battles: cards dropped without a plan beat it three times out of four.</summary>
     public static readonly Skill Novice = new(ThinkingTime: 50, Slips: 50, Patience: 8, Support: 8, Calm: 150, Foresight: false);
 
     // From one to the next it gets harder by about the same.

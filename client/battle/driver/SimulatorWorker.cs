@@ -168,9 +168,8 @@ public sealed class SimulatorWorker
         }
         else if (current >= 0)
         {
-            // Before the first step, the distance only tells how long the scene took to load.
-            // Measured from where the battle ought to be: a busy worker isn't a late message, and messages that come in one
-            // go would each correct the same delay.
+            // From where the battle ought to be: a busy worker isn't a late message, and messages that come in one go would
+            // each correct the same delay. Before the first step, the distance only tells how long the scene took to load.
             adjustmentSteps += (step - StepAt(arrival)) / 2 - Lead;
             adjustmentLag = (int)(adjustmentLag * (1 - FACTOR) + service.Lag * FACTOR);
         }
