@@ -23,6 +23,7 @@ public sealed class GameServer : IDisposable
     private readonly Requests requests;
     private readonly SeasonKeeper seasons;
     private readonly ClanLife clanLife;
+    private readonly Presents presents;
     private readonly BattleServer battles;
     private readonly MatchMaker matchMaker;
     private readonly WebRoutes web;
@@ -32,9 +33,9 @@ public sealed class GameServer : IDisposable
     {
         var time = options.Speed == 1 ? options.Time : new FastTime(options.Time, options.Speed);
         var folder = Path.TrimEndingDirectorySeparator(options.Folder) + Path.DirectorySeparatorChar;
-        web = new WebRoutes(options.WebPort);
+        web = new WebRoutes(options.WebPort, options.Country);
         var vault = new Vault(folder, time);
-        var content = new ServedContent(folder, web.Port);
+        var content = new ServedContent(folder, web.Root);
 
         var neighbours = new Neighbours(options.Seed);
         var accounts = new AccountBook(vault, neighbours.Players);
@@ -54,6 +55,7 @@ public sealed class GameServer : IDisposable
         clanLife = new ClanLife(world, clans, clanRequests);
 
         var days = new DayKeeper(world, store, seasons);
+        presents = new Presents(world, days, seasons, gifts, hall, mailbox);
         var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox);
         var rankings = new Rankings(world, clans, gifts);
         matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, vault.Database.Battles);
@@ -92,6 +94,8 @@ public sealed class GameServer : IDisposable
         version NUMBER        the client version that may come in
         clans                 lets the clans chat, ask for cards and donate
         idle                  the computer plays no cards in the battles to come
+        give NAME THING       makes a player richer: gold 500, gems 80, crowns 70, card 20 50, chest 2, pass;
+                              or puts in place: trophies 3120, level 8
         """;
 
     /// <summary>Of the game server. It names the battle server's to whoever has found a match.</summary>
@@ -163,6 +167,8 @@ public sealed class GameServer : IDisposable
             case ["idle"]:
                 matchMaker.IsComputerIdle = true;
                 return true;
+            case ["give", .. var present]:
+                return presents.Give(present);
             default:
                 return false;
         }

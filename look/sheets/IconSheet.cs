@@ -8,10 +8,11 @@ public static class IconSheet
 {
     public static readonly Action<Brush>[] Icons =
     [
-        .. new[] { typeof(Treasure), typeof(Hoards), typeof(Stats), typeof(Signs) }
+        .. new[] { typeof(Treasure), typeof(Hoards), typeof(Stats), typeof(Signs), typeof(SocialSigns) }
             .SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
             .Where(method => method.ReturnType == typeof(void))
             .Select(method => method.CreateDelegate<Action<Brush>>()),
+        PassLook.Pot,
         .. Chests.All.SelectMany(chest => new[] { chest.Closed, chest.Open }),
         Treasure.Crystal(Palette.Sky), Treasure.Crystal(Palette.Red), Treasure.Score(Palette.Sky), Treasure.Score(Palette.Red),
         .. Enumerable.Range(0, 4).Select(Leagues.Of),

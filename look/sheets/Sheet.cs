@@ -13,6 +13,7 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
         new("flags", 1030, 320, IconSheet.Countries),
         new("faces", 720, 430, IconSheet.Faces),
         new("backdrops", 2170, 1290, BackdropSheet.Draw),
+        new("scenes", 2940, 1280, SceneSheet.Draw),
         new("parts", 720, 1280, PartSheet.Draw),
         new("spectra", 1510, 1200, SoundSheet.Draw),
         new("crowd", 720, 1280, FigureSheet.Crowd),

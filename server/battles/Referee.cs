@@ -93,12 +93,8 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
         var (player, profile) = (account.Player, account.Profile);
         player.Gold += result.gold;
         profile.Rating = Math.Max(0, profile.Rating + result.ratingDelta);
-        if (result.chestType != 0 && player.Slots.FirstOrDefault(slot => !slot.HasChest) is { } free)
-        {
-            free.Type = result.chestType;
-            free.ArenaLevel = result.chestLevel;
+        if (result.chestType != 0 && ChestSlots.Fill(account, result.chestType, result.chestLevel))
             player.FutureChestIndex++;
-        }
 
         if (match.AffectsStatistics)
         {

@@ -55,5 +55,5 @@ internal sealed class Place : IDisposable
         folder.Delete(recursive: true);
     }
 
-    private GameServer Start() => new(new ServerOptions { Folder = folder.FullName, Time = Time });
+    private GameServer Start() => new(new ServerOptions { Folder = folder.FullName, Time = Time, Country = "ES" });
 }
