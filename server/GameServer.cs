@@ -32,8 +32,8 @@ public sealed class GameServer : IDisposable
     {
         var time = options.Speed == 1 ? options.Time : new FastTime(options.Time, options.Speed);
         var folder = Path.TrimEndingDirectorySeparator(options.Folder) + Path.DirectorySeparatorChar;
-        web = new WebRoutes(options.WebPort);
-        var content = new ServedContent(folder, web.Port);
+        web = new WebRoutes(options.WebPort, options.Country);
+        var content = new ServedContent(folder, web.Root);
 
         var neighbours = new Neighbours(options.Seed);
         var accounts = new AccountBook(folder + "players", neighbours.Players);

@@ -52,5 +52,5 @@ internal sealed class Place : IDisposable
         folder.Delete(recursive: true);
     }
 
-    private GameServer Start() => new(new ServerOptions { Folder = folder.FullName, Time = Time });
+    private GameServer Start() => new(new ServerOptions { Folder = folder.FullName, Time = Time, Country = "ES" });
 }

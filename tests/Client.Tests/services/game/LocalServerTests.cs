@@ -5,6 +5,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Services.Game;
+using OrvClient.Services.News;
 using Server.Accounts;
 using Simulation.Messages;
 using static OrvClient.MessageSystem.Messages.MessageTypes;
@@ -128,6 +129,9 @@ public sealed class LocalServerTests : IDisposable
         Ask(() => Game.GetRankings(RankingTypes.Clans, RankingCategories.Local, 0), MessageTypes.Ranking);
         Ask(() => Game.GetSeasonWinners(), OnSeasonRanking);
         Ask(() => Game.GetReplay("none"), MessageTypes.Replay);
+        var news = NewsReader.ReadAsync();
+        services.Until(() => news.IsCompleted);
+        Assert.Contains(news.Result!.Articles, article => article.Title == "Welcome to the arena!" && article.Link.Address.StartsWith("http:", StringComparison.Ordinal));
 
         Ask(() => Game.SearchClans(new ClanSearch()), MessageTypes.ClanSearch);
         var clan = services.Payload<ClanSearch>(MessageTypes.ClanSearch).ResultClans.First(found => found.AccessType == ClanData.Types.AccessTypes.Public);
