@@ -58,6 +58,10 @@ internal sealed class Claims
 
         var answer = new DataMessage { Type = rule.Answer ?? DataMessageTypes.UpdateData };
         var isAllowed = !disturbances.IsRefused(request.Type) && rule.Handler(account, request, answer);
+
+        // Clients celebrate these two without a closer look.
+        if (!isAllowed && answer.Type is (DataMessageTypes.UpgradeCard or DataMessageTypes.BuyTier))
+            answer.Type = DataMessageTypes.UpdateData;
         if (isAllowed)
             account.Settle();
         if (isAllowed && rule.Answer == null)
