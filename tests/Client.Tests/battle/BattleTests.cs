@@ -11,6 +11,7 @@ using Simulation.Ids;
 using Simulation.Inventory;
 using Simulation.Messages;
 using Simulation.Matches;
+using Simulation.Utils;
 using SkiaSharp;
 using static Simulation.Messages.PlayerInput.Types;
 
@@ -52,6 +53,23 @@ public class BattleTests
                 if (!Sight.TakesForAnother(mine, TeamPaint.Colors[other.Type]))
                     Assert.Equal(TeamPaint.Colors[other.Type], theirs);
             }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void What_rolls_forward_keeps_its_lane(int team)
+    {
+        using var ground = new BattleGround(() => new SampleBattle(team: team));
+        ground.Until(step: 1);
+        foreach (var x in new[] { 60, 190, 300, 420, 530, 650 })
+        {
+            var finger = new Vector2(x, 1000);
+            var aim = ground.Battle.positionTransformer.ScreenToBoard(finger);
+            var place = ground.Battle.positionTransformer.ScreenToBoardSnap(finger, (int)CardTypes.The_Rock);
+            Assert.Equal(Math.Clamp(aim.y / Const.CELL_SIZE, 0, 17), place.y / Const.CELL_SIZE);
+            Assert.InRange(place.x, 1300, 1500);
+        }
     }
 
     [Fact]
