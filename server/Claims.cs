@@ -76,6 +76,16 @@ internal sealed class Claims
         return true;
     }
 
+    /// <inheritdoc cref="Handle"/>
+    public bool Refuse(Session session, Account account, DataMessage request)
+    {
+        if (!rules.TryGetValue(request.Type, out var rule))
+            return false;
+
+        session.Send(account.WriteState(new DataMessage { Type = rule.Answer ?? DataMessageTypes.UpdateData }));
+        return true;
+    }
+
     /// <param name="Handler">What to do.</param>
     /// <param name="Answer">The answer's type; null for requests that are only answered when refused.</param>
     private sealed record Rule(Handler Handler, DataMessageTypes? Answer);

@@ -17,6 +17,7 @@ public static class UIPages
         Page("Cards", "Collection", CardPages.Collection),
         Page("Cards", "Card tiles", CardPages.Tiles),
         Page("Rewards", "Rewards", DisplayerPages.Rewards),
+        Page("Rewards", "Flights", static () => new SampleFlights()),
         Page("Rewards", "Emotes", DisplayerPages.Emotes),
         Page("Players", "Profile", PlayerPages.Profile),
         Page("Players", "Battle log", PlayerPages.BattleLog),
