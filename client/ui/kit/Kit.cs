@@ -118,7 +118,10 @@ public static partial class Kit
     /// <summary>The same on colour.</summary>
     public static Label BrightValue(string text = "", float size = 30) => new(text, size) { Outline = Palette.Ink };
 
-    /// <summary>What a player has written, drawn as it is.</summary>
+    /// <summary>
+    /// What a player has written, as it was typed: never read for tags, and Hebrew and Arabic are put in order line by line.
+    /// What clans have sent goes through RTLTextDetector.TypedText.
+    /// </summary>
     public static Label Written(string text = "", float size = 28) => new(text, size, Palette.TextOnPaper) { Literal = true, Wraps = true, Align = SKTextAlign.Left };
 
     public static ImageHSBA Icon(Action<Brush> icon, float size = 60) => Icon(Sprite.Icon(icon), size);
