@@ -51,7 +51,8 @@ public sealed class GameServer : IDisposable
         var gifts = new Gifts(new ChestContent(world.Random));
         battles = new BattleServer(world);
         var hall = new ClanHall(world, clans, mailbox, battles);
-        var store = new StoreKeeper(world, gifts, hall);
+        var referrals = new Referrals(world, mailbox);
+        var store = new StoreKeeper(world, gifts, hall, referrals);
         var replays = new ReplayShelf(vault.Database.Replays, accounts);
         var clanRequests = new ClanRequests(world, clans, hall, mailbox, gifts);
         seasons = new SeasonKeeper(world, content, mailbox);
@@ -70,7 +71,7 @@ public sealed class GameServer : IDisposable
             new Logins(world, status, days, store, seasons, hall, battles),
             days,
             new Claims(world, disturbances, gifts, store, seasons, rankings),
-            new Referrals(world, mailbox),
+            referrals,
             rankings,
             hall,
             clanRequests,

@@ -131,7 +131,7 @@ public sealed class ProgressTests : IDisposable
         [
             (Buy(GoldPack, 1), DataMessageTypes.BuyItem),
             (Buy(12345, 2), DataMessageTypes.BuyItem),
-            (Request(DataMessageTypes.UpgradeCard, request => request.UpgradeCard = new UpgradeCard { CardType = Squire }), DataMessageTypes.UpgradeCard),
+            (Request(DataMessageTypes.UpgradeCard, request => request.UpgradeCard = new UpgradeCard { CardType = Squire }), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.OpenChest, request => request.OpenChest = new OpenChest { Type = SilverChest }), DataMessageTypes.OpenChest),
             (Request(DataMessageTypes.SaveDecks, request => request.ProfileData = new ProfileData { Decks = { new Deck { Cards = { 63 } } } }), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.SaveDecks, request => request.ProfileData = new ProfileData { Decks = { new Deck { Cards = { Squire, Squire } } } }), DataMessageTypes.UpdateData),
@@ -139,7 +139,7 @@ public sealed class ProgressTests : IDisposable
             (Request(DataMessageTypes.ChangeTowerSkin, request => request.TowerSkin = 3), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.ChangeProfile, request => request.ProfileData = new ProfileData { Avatar = 40 }), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.ChangeName, request => request.ProfileData = new ProfileData { Name = "x" }), DataMessageTypes.UpdateData),
-            (Request(DataMessageTypes.BuyTier), DataMessageTypes.BuyTier),
+            (Request(DataMessageTypes.BuyTier), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.RankingAward, request => request.Season = new Season { SeasonNumber = 1 }), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.DailyChallenges, request => request.DailyChallenge = data.DailyChallengesState.DailyChallenges[0].Id), DataMessageTypes.DailyChallengesResponse),
         ];
