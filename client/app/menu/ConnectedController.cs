@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -15,13 +14,7 @@ public sealed class ConnectedController : UI
         Add(new ImageHSBA(Signs.Plug));
     }
 
-    protected override void Created() => MessageManager.AttachListener(MessageTypes.ConnectionState, OnConnectionState);
+    protected override void Created() => this.Listen<BoolMessage>(MessageTypes.ConnectionState, OnConnectionState);
 
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.ConnectionState, OnConnectionState);
-
-    private void OnConnectionState(IMessage? message)
-    {
-        if (message is BoolMessage isGood)
-            Active = !isGood.value;
-    }
+    private void OnConnectionState(BoolMessage isGood) => Active = !isGood.value;
 }

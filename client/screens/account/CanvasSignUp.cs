@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -18,7 +17,6 @@ public sealed class CanvasSignUp : Notice
     private readonly AvatarSelector avatarSelector = new() { showNotAvailable = false };
     private readonly BlockButton buttonCreate = Kit.Gold(Words.LetsGo);
     private string textNameBuffer = "";
-    private bool attached;
 
     public CanvasSignUp() : base(Words.WhoAreYou)
     {
@@ -33,7 +31,7 @@ public sealed class CanvasSignUp : Notice
         buttonCreate.onClickDisabled += ExplainName;
     }
 
-    public void Show()
+    public override void ShowPopUp()
     {
         if (ServiceProvider.googlePlayService is { Connected: true })
         {
@@ -45,11 +43,9 @@ public sealed class CanvasSignUp : Notice
         buttonCreate.Interactable = NameUtility.IsValidName(textNameBuffer);
         teamColorSelector.SetTeamColorSelected(TeamColorData.Initial[0], [.. TeamColorData.Initial.Take(2)]);
         avatarSelector.SetAvatarSelected(AvatarData.Initial[0], [.. AvatarData.Initial]);
-        ShowPopUp();
+        base.ShowPopUp();
         usernameInputText.Edit();
     }
-
-    protected override void Destroyed() => Detach();
 
     private static LanguageUpdater Title(Words word) => Kit.QuietText(word, 26).On(SKTextAlign.Left);
 
@@ -86,21 +82,13 @@ public sealed class CanvasSignUp : Notice
         }
 
         ServiceProvider.gameService.SignUp(textNameBuffer, teamColorSelector.selectedIndex, avatarSelector.selectedIndex);
-        attached = true;
-        MessageManager.AttachListener(MessageTypes.LoginSucceeded, OnSignUp);
+        this.Listen(MessageTypes.LoginSucceeded, OnSignUp);
         Active = false;
     }
 
-    private void OnSignUp(IMessage? message)
+    private void OnSignUp()
     {
         MessageManager.SendMessage(MessageTypes.AnalyticsSignUp, new ObjectsMessage { objectValue = ServiceProvider.gameService.ProfileData.Name });
         Hide();
-    }
-
-    private void Detach()
-    {
-        if (attached)
-            MessageManager.DetachListener(MessageTypes.LoginSucceeded, OnSignUp);
-        attached = false;
     }
 }

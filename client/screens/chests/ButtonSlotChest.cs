@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using Language;
 using Look;
 using OrvClient.MessageSystem;
@@ -125,16 +124,13 @@ public sealed class ButtonSlotChest : ReboundButton
     {
         base.Created();
         onRefreshSlot += Refresh;
-        MessageManager.AttachListener(MessageTypes.LoginSucceeded, OnLogin);
+        this.Listen(MessageTypes.LoginSucceeded, OnLogin);
     }
 
     protected override void Destroyed()
     {
         CancelTimer();
         onRefreshSlot -= Refresh;
-        MessageManager.DetachListener(MessageTypes.LoginSucceeded, OnLogin);
-        if (attached)
-            MessageManager.DetachListener(MessageTypes.UpdateData, OnUpdateData);
     }
 
     protected override void Resized()
@@ -146,16 +142,16 @@ public sealed class ButtonSlotChest : ReboundButton
         textCost.Place(8, Height - 56, Width - 16, 42);
     }
 
-    private void OnLogin(IMessage? message)
+    private void OnLogin()
     {
         if (attached)
             return;
         attached = true;
-        MessageManager.AttachListener(MessageTypes.UpdateData, OnUpdateData);
+        this.Listen(MessageTypes.UpdateData, OnUpdateData);
         Refresh();
     }
 
-    private void OnUpdateData(IMessage? message)
+    private void OnUpdateData()
     {
         LetGainsFly();
         Refresh();

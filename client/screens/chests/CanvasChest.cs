@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using Language;
 using Look;
 using OrvClient.MessageSystem;
@@ -20,6 +19,9 @@ public sealed class CanvasChest : Window
 {
     private const float AboveShelf = 20;
 
+    /// <summary>How much the bar of the sections covers.</summary>
+    private const float BottomBar = 120;
+
     private readonly ChestDisplayer chestDisplayer = new();
     private readonly LanguageUpdater languageArena = Kit.QuietText(Words.Arena, 28);
     private readonly Label textGold = Kit.Value("", 32).On(SKTextAlign.Left);
@@ -37,7 +39,6 @@ public sealed class CanvasChest : Window
     private readonly ImageHSBA peak = new(MenuPictures.Peak) { Name = "Peak" };
     private readonly ReboundButton lowerFog;
     private ChestInfoMessage? chestInfoMessage;
-    private bool attached;
 
     /// <summary>A film or an answer is awaited: the buttons rest and the window stays.</summary>
     private bool blockInterface;
@@ -96,36 +97,30 @@ public sealed class CanvasChest : Window
             base.Hide();
     }
 
-    protected override void Created() => MessageManager.AttachListener(MessageTypes.ShowChestInfo, ShowChestInfo);
-
-    protected override void Vanished()
+    protected override void Created()
     {
-        if (!attached)
-            return;
-        attached = false;
-        blockInterface = false;
-        MessageManager.DetachListener(MessageTypes.UpdateData, OnUpdateData);
-        ButtonSlotChest.onRefreshSlot -= Refresh;
+        this.Listen<ChestInfoMessage>(MessageTypes.ShowChestInfo, ShowChestInfo);
+        this.Listen(MessageTypes.UpdateData, OnRefresh);
+        ButtonSlotChest.onRefreshSlot += OnRefresh;
     }
 
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.ShowChestInfo, ShowChestInfo);
+    protected override void Vanished() => blockInterface = false;
 
-    private void ShowChestInfo(IMessage? message)
+    protected override void Destroyed() => ButtonSlotChest.onRefreshSlot -= OnRefresh;
+
+    private void ShowChestInfo(ChestInfoMessage message)
     {
-        chestInfoMessage = (ChestInfoMessage)message!;
+        chestInfoMessage = message;
         chestDisplayer.Initialize(null, (int)chestInfoMessage.chestTypes, chestInfoMessage.level);
-        if (!attached)
-        {
-            attached = true;
-            MessageManager.AttachListener(MessageTypes.UpdateData, OnUpdateData);
-            ButtonSlotChest.onRefreshSlot += Refresh;
-        }
-
         Show();
         Refresh();
     }
 
-    private void OnUpdateData(IMessage? message) => Refresh();
+    private void OnRefresh()
+    {
+        if (ActiveInTree)
+            Refresh();
+    }
 
     private void Refresh()
     {
@@ -227,7 +222,7 @@ public sealed class CanvasChest : Window
         (frame.AnchorMin, frame.AnchorMax, frame.Pivot) = (new(0.5f, 0), new(0.5f, 0), new(0.5f, 0));
         frame.AnchoredPosition = new(0, AboveShelf);
         peak.Place(ShelfOfChests.MiddleOf(chestInfoMessage!.slot) - 34, ShelfOfChests.Top - AboveShelf - 20, 68, 54);
-        var below = Engine.Stage.View.Y - CanvasBottomMenu.BarHeight - 18;
+        var below = Engine.Stage.View.Y - BottomBar - 18;
         lowerFog.Place(0, below, Engine.Stage.View.X, Engine.Stage.View.Y - below);
     }
 

@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -37,15 +36,9 @@ public sealed class FreeChestController : UI
 
     protected override void Created()
     {
-        MessageManager.AttachListener(MessageTypes.LoginSucceeded, OnLogin);
-        MessageManager.AttachListener(MessageTypes.UpdateData, OnUpdateData);
+        this.Listen(MessageTypes.LoginSucceeded, OnLogin);
+        this.Listen(MessageTypes.UpdateData, OnUpdateData);
         Initialize();
-    }
-
-    protected override void Destroyed()
-    {
-        MessageManager.DetachListener(MessageTypes.LoginSucceeded, OnLogin);
-        MessageManager.DetachListener(MessageTypes.UpdateData, OnUpdateData);
     }
 
     // The countdown ends while the button is hidden.
@@ -59,9 +52,9 @@ public sealed class FreeChestController : UI
             points[i].Place(Width / 2 + (i - (points.Length - 1) / 2f) * 26 - 11, Height * 0.68f, 22, 24);
     }
 
-    private void OnLogin(IMessage? message) => Initialize();
+    private void OnLogin() => Initialize();
 
-    private void OnUpdateData(IMessage? message) => UpdateData();
+    private void OnUpdateData() => UpdateData();
 
     private void Initialize()
     {
@@ -81,11 +74,10 @@ public sealed class FreeChestController : UI
 
     private void UpdateData()
     {
-        // Data may arrive before the login has.
-        if (!initialized || !ActiveInTree)
+        // Data may arrive before the login has, and the next menu's service begins without any.
+        if (!initialized || !ActiveInTree || ServiceProvider.gameService.PlayerData is not { } player)
             return;
 
-        var player = ServiceProvider.gameService.PlayerData;
         var amount = player.FreeChestAmount;
         button.BlockAction = amount < 1;
         button.Tone = amount < 1 ? Palette.Wood : Buttons.Confirm;

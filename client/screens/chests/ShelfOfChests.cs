@@ -16,7 +16,7 @@ public sealed class ShelfOfChests : UI
     {
         Add(new ImageHSBA(MenuPictures.Shelf) { Name = "Shelf" });
         for (var i = 0; i < Slots; i++)
-            Add(new ButtonSlotChest(i).Place(MiddleOf(i) - SlotWidth / 2, 18, SlotWidth, 192));
+            Add(new ButtonSlotChest(i).Landmark($"chest {i}").Place(MiddleOf(i) - SlotWidth / 2, 18, SlotWidth, 192));
     }
 
     public static float MiddleOf(int slot) => 16 + SlotWidth / 2 + slot * Step;

@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using Language;
 using Look;
 using OrvClient.MessageSystem;
@@ -56,33 +55,25 @@ public sealed class CanvasBattle : Section
             sideButtons,
             buttonExtraContent.Place(622, 108, 84, 88),
             imageGlow.Place(16, 772, 430, 128),
-            buttonBattle.Place(16, 772, 430, 128),
+            buttonBattle.Landmark("battle").Place(16, 772, 430, 128),
             buttonFriendlyMatch.Place(462, 784, 242, 112),
-            new ShelfOfChests().Place(0, ShelfOfChests.Top, 720, 360),
             panelExtraContent);
+        foreach (var room in Rooms.All)
+            foreach (var guest in room.OnHome)
+                Insert(panelExtraContent.Index, guest());
 
         buttonPlayerInfo.onClick += OnClickPlayerInfo;
         buttonExtraContent.onClick += panelExtraContent.ShowPopUp;
-        buttonBattle.onClick += () => onFindBattle?.Invoke(MatchTypes.Normal);
-        buttonFriendlyMatch.onClick += () => onFindBattle?.Invoke(MatchTypes.Unranked);
+        buttonBattle.onClick += () => Above<Menu>()?.FindBattle(MatchTypes.Normal);
+        buttonFriendlyMatch.onClick += () => Above<Menu>()?.FindBattle(MatchTypes.Unranked);
     }
-
-    /// <summary>The player wants to fight.</summary>
-    public Action<MatchTypes>? onFindBattle;
 
     protected override void Created()
     {
         base.Created();
-        MessageManager.AttachListener(MessageTypes.UpdateData, OnUpdateData);
-        MessageManager.AttachListener(MessageTypes.LoginSucceeded, Initialize);
-        MessageManager.AttachListener(MessageTypes.NotificationProfile, OnNotificationProfile);
-    }
-
-    protected override void Destroyed()
-    {
-        MessageManager.DetachListener(MessageTypes.UpdateData, OnUpdateData);
-        MessageManager.DetachListener(MessageTypes.LoginSucceeded, Initialize);
-        MessageManager.DetachListener(MessageTypes.NotificationProfile, OnNotificationProfile);
+        this.Listen(MessageTypes.UpdateData, OnUpdateData);
+        this.Listen(MessageTypes.LoginSucceeded, Initialize);
+        this.Listen(MessageTypes.NotificationProfile, OnNotificationProfile);
     }
 
     /// <summary>The island floats, and the battle button glows.</summary>
@@ -90,7 +81,7 @@ public sealed class CanvasBattle : Section
         .Move((float y) => arena.AnchoredPosition = arena.AnchoredPosition with { Y = y }, (0, -430), (2.5f, -422, Ease.InOut), (5, -430, Ease.InOut))
         .Move((float opacity) => imageGlow.Opacity = opacity, (0, 1), (1.25f, 0.45f, Ease.InOut), (2.5f, 1, Ease.InOut), (3.75f, 0.45f, Ease.InOut), (5, 1, Ease.InOut)), loops: true);
 
-    private void Initialize(IMessage? message)
+    private void Initialize()
     {
         var profile = ServiceProvider.gameService.ProfileData;
         avatarDisplayer.Initialize(
@@ -114,7 +105,7 @@ public sealed class CanvasBattle : Section
             ServiceProvider.gameService.ShowPlayerProfile(ServiceProvider.gameService.PlayerData.PlayerId);
     }
 
-    private void OnUpdateData(IMessage? message) => ShowProfile();
+    private void OnUpdateData() => ShowProfile();
 
     private void ShowProfile()
     {
@@ -127,7 +118,7 @@ public sealed class CanvasBattle : Section
             arena.Sprite = record.arenaImage;
     }
 
-    private void OnNotificationProfile(IMessage? message)
+    private void OnNotificationProfile()
     {
         var history = ServiceProvider.userHistory;
         // There is nothing to look at without the window that shows it.

@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -25,7 +24,6 @@ public sealed class SideButtons : Node
     private readonly BlockButton buttonFreeGems = Kit.Round(Signs.Film);
     private readonly BlockButton buttonRanking = Kit.Round(Signs.Podium);
     private readonly BlockButton buttonReferral = Kit.Round(Signs.Invite);
-    private readonly FreeChestController freeChest = new();
     private Notification? notificationNews;
     private Notification? notificationReferralPoint;
     private ArrowController? notificationReferralHand;
@@ -37,8 +35,7 @@ public sealed class SideButtons : Node
     {
         Add(buttonNews.Place(530, 108, 84, 88),
             buttonDailyChallenge.Place(20, 342, 84, 88), buttonFreeGems.Place(20, 442, 84, 88),
-            buttonRanking.Place(616, 342, 84, 88), buttonReferral.Place(616, 442, 84, 88),
-            freeChest.Place(604, 220, 108, 106));
+            buttonRanking.Place(616, 342, 84, 88), buttonReferral.Place(616, 442, 84, 88));
         foreach (var child in Children)
             child.Active = false;
 
@@ -62,12 +59,11 @@ public sealed class SideButtons : Node
         buttonRanking.Active = MessageManager.HasListener(MessageTypes.ShowSeasonWinners);
         buttonReferral.Active = MessageManager.HasListener(MessageTypes.ReferralShare);
         buttonFreeGems.Active = RemoteConfig.GetValueLong("rewardvideo_enabled") != 0 && MessageManager.HasListener(MessageTypes.GoToStore);
-        freeChest.Active = MessageManager.HasListener(MessageTypes.OpenChestContent);
         if (!hasChallenges && MessageManager.HasListener(MessageTypes.ShowDailyChallenges))
         {
             hasChallenges = true;
-            MessageManager.AttachListener(MessageTypes.ShowDailyChallenges, OnShowDailyChallenges);
-            MessageManager.AttachListener(MessageTypes.UpdateData, OnUpdateData);
+            this.Listen(MessageTypes.ShowDailyChallenges, OnShowDailyChallenges);
+            this.Listen(MessageTypes.UpdateData, ShowDailyChallenges);
         }
 
         ShowDailyChallenges();
@@ -76,17 +72,7 @@ public sealed class SideButtons : Node
             _ = CountNews();
     }
 
-    protected override void Destroyed()
-    {
-        if (!hasChallenges)
-            return;
-        MessageManager.DetachListener(MessageTypes.ShowDailyChallenges, OnShowDailyChallenges);
-        MessageManager.DetachListener(MessageTypes.UpdateData, OnUpdateData);
-    }
-
-    private void OnUpdateData(IMessage? message) => ShowDailyChallenges();
-
-    private void OnShowDailyChallenges(IMessage? message)
+    private void OnShowDailyChallenges()
     {
         Preferences.Set(DAILY_CHALLENGE_SAVE_ID, (int)ServiceProvider.gameService.PlayerData.NextDayCycleTime);
         ShowDailyChallenges();

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using Google.Protobuf;
 using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -30,21 +29,13 @@ public sealed class InGameNotificationsManager : Node
 
     protected override void Created()
     {
-        MessageManager.AttachListener(MessageTypes.DonationReceived, OnDonation);
-        MessageManager.AttachListener(MessageTypes.ReferralGemsReceived, OnReferral);
-        MessageManager.AttachListener(MessageTypes.OfflineEventSent, OnOfflineEventSent);
+        this.Listen<EventDonation>(MessageTypes.DonationReceived, OnDonation);
+        this.Listen<Referral>(MessageTypes.ReferralGemsReceived, OnReferral);
+        this.Listen(MessageTypes.OfflineEventSent, OnOfflineEventSent);
     }
 
-    protected override void Destroyed()
+    private void OnDonation(EventDonation donation)
     {
-        MessageManager.DetachListener(MessageTypes.DonationReceived, OnDonation);
-        MessageManager.DetachListener(MessageTypes.ReferralGemsReceived, OnReferral);
-        MessageManager.DetachListener(MessageTypes.OfflineEventSent, OnOfflineEventSent);
-    }
-
-    private void OnDonation(IMessage? message)
-    {
-        var donation = (EventDonation)message!;
         if (notifications.OfType<Donation>().FirstOrDefault(notice => notice.Donor == donation.PlayerId) is { } waiting)
         {
             waiting.Card.Amount++;
@@ -55,9 +46,9 @@ public sealed class InGameNotificationsManager : Node
         notifications.Add(new Donation(donation.PlayerId, new DonatorCardData(name, donation.CardType, 1)));
     }
 
-    private void OnReferral(IMessage? message)
+    private void OnReferral(Referral? referral)
     {
-        if (message is not Referral referral)
+        if (referral == null)
             return;
         var gems = Singleton.Instance.GetReferralAmmount(referral);
         if (notifications.OfType<Gems>().FirstOrDefault(notice => notice.Referral.ReferrerShortId == referral.ReferrerShortId) is { } waiting)
@@ -66,7 +57,7 @@ public sealed class InGameNotificationsManager : Node
             notifications.Add(new Gems(referral, gems));
     }
 
-    private void OnOfflineEventSent(IMessage? message)
+    private void OnOfflineEventSent()
     {
         var donations = notifications.OfType<Donation>().ToDictionary(static notice => notice.Donor, static notice => notice.Card);
         var referrals = notifications.OfType<Gems>().Select(static notice => (notice.Referral, notice.Ammount)).ToList();

@@ -1,17 +1,14 @@
-using System.Numerics;
 using Look;
 using SkiaSharp;
 using static System.FormattableString;
 
 namespace OrvClient.UI;
 
-/// <summary>The large pictures of the menu. They are baked side by side while the loading screen is shown.</summary>
+/// <summary>The large pictures of the menu.</summary>
 public static class MenuPictures
 {
     /// <summary>Where the home section's hills begin.</summary>
     private const float Horizon = 700;
-
-    private static readonly Vector2 view = new(720, 1280);
 
     public static readonly Sprite Morning = new((canvas, rect) => Grounds.Morning(canvas, rect, Horizon), margin: 0);
 
@@ -73,26 +70,6 @@ public static class MenuPictures
         ConfigExtraData.TryGetTeamColor(team.alternativeColorIndex, out var other);
         Backdrops.Duel(canvas, team.customColor.rgbColor, (other ?? team).customColor.rgbColor);
     }));
-
-    public static void Bake(IProgress<float> progress)
-    {
-        Action[] pictures =
-        [
-            static () => Morning.Bake(view),
-            static () => Sprites.Quilt.Bake(view),
-            static () => Shelf.Bake(new(720, 360)),
-            static () => ReadySlot.Bake(new(166, 192)),
-            static () => Sprites.Window.Bake(default),
-            // Its many records take a moment, too.
-            static () => ConfigExtraData.ContainsCountry(""),
-        ];
-        var done = 0;
-        Parallel.ForEach(pictures, picture =>
-        {
-            picture();
-            progress.Report(Interlocked.Increment(ref done) / (float)pictures.Length);
-        });
-    }
 
     private static void Bar(SKCanvas canvas, SKRect rect, float plank, float drop)
     {

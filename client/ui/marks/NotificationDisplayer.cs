@@ -11,11 +11,9 @@ public sealed class NotificationDisplayer(MessageTypes messageType, Vector2 noti
 {
     private Notification? notification;
 
-    protected override void Created() => MessageManager.AttachListener(messageType, OnMessage);
+    protected override void Created() => this.Listen<IMessage>(messageType, OnMessage);
 
-    protected override void Destroyed() => MessageManager.DetachListener(messageType, OnMessage);
-
-    private void OnMessage(IMessage? message)
+    private void OnMessage(IMessage message)
     {
         if (message is IntMessage number)
             Singleton.Instance.ToggleNotification(number.value, ref notification, Parent!, notificationOffset);

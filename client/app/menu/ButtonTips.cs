@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using Language;
 using Look;
 using OrvClient.MessageSystem;
@@ -30,10 +29,8 @@ public sealed class ButtonTips : ReboundButton
     protected override void Created()
     {
         base.Created();
-        MessageManager.AttachListener(MessageTypes.LoginSucceeded, OnLogin);
+        this.Listen(MessageTypes.LoginSucceeded, OnLogin);
     }
-
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.LoginSucceeded, OnLogin);
 
     protected override void Resized()
     {
@@ -41,7 +38,7 @@ public sealed class ButtonTips : ReboundButton
         language.Fill(left: 88, right: 24);
     }
 
-    private void OnLogin(IMessage? message) => ShowNext();
+    private void OnLogin() => ShowNext();
 
     private void ShowNext()
     {

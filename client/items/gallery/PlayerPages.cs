@@ -3,7 +3,6 @@ using Language;
 using OrvClient.Services;
 using Simulation.Ids;
 using Simulation.Messages;
-using Simulation.Utils;
 
 namespace OrvClient.UI;
 
@@ -30,9 +29,9 @@ internal static class PlayerPages
         var own = ServiceProvider.gameService.ProfileData;
         List<MatchEnded> matches =
         [
-            Match(own, SampleGame.Profile("Bramble", 1198, TeamColorTypes.Red, AvatarTypes.Pikeman, "Hedgehogs", 203), (3, 1), 28),
-            Match(own, SampleGame.Profile("Old Moss", 3120, TeamColorTypes.Green, AvatarTypes.Stone_Golem), (0, 2), -22),
-            Match(own, SampleGame.Profile("\u05D0\u05D1\u05D2 Pip", 1250, TeamColorTypes.Pink, AvatarTypes.Bat), (1, 1), 0),
+            SampleMessages.Match(own, SampleGame.Profile("Bramble", 1198, TeamColorTypes.Red, AvatarTypes.Pikeman, "Hedgehogs", 203), (3, 1), 28, SampleGame.Now.AddHours(-3)),
+            SampleMessages.Match(own, SampleGame.Profile("Old Moss", 3120, TeamColorTypes.Green, AvatarTypes.Stone_Golem), (0, 2), -22, SampleGame.Now.AddHours(-3)),
+            SampleMessages.Match(own, SampleGame.Profile("\u05D0\u05D1\u05D2 Pip", 1250, TeamColorTypes.Pink, AvatarTypes.Bat), (1, 1), 0, SampleGame.Now.AddHours(-3)),
         ];
         rows.ChangeList(matches);
         var window = new Sample(Kit.Frame(Words.Battle, Kit.Scroll(view)));
@@ -57,22 +56,6 @@ internal static class PlayerPages
         window.Show(color: 6, icon: 1);
         return window;
     }
-
-    private static MatchEnded Match(ProfileData left, ProfileData right, (int Left, int Right) points, int rating) => new()
-    {
-        MatchId = right.Name,
-        BattleStart = Const.DateTimeToSeconds(SampleGame.Now.AddMinutes(-rating * 7 - 200)),
-        ReplayVersion = Const.CurrentReplayVersion + (rating < 0 ? 1 : 0),
-        Results = { Side(right, points.Right, -rating), Side(left, points.Left, rating) },
-    };
-
-    private static MatchResult Side(ProfileData profile, int points, int rating) => new()
-    {
-        Profile = profile,
-        Points = points,
-        RatingDelta = rating,
-        Deck = { profile.CurrentDeck.Cards.Select(card => profile.Cards[card]) },
-    };
 
     private sealed class Sample : Window
     {

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using Google.Protobuf;
 using Language;
 using Look;
 using OrvClient.MessageSystem;
@@ -85,14 +84,8 @@ public sealed class CanvasWaitingBattle : Window
 
     protected override void Created()
     {
-        MessageManager.AttachListener(MessageTypes.MatchFound, OnMatchFound);
-        MessageManager.AttachListener(MessageTypes.LoginSucceeded, OnLogin);
-    }
-
-    protected override void Destroyed()
-    {
-        MessageManager.DetachListener(MessageTypes.MatchFound, OnMatchFound);
-        MessageManager.DetachListener(MessageTypes.LoginSucceeded, OnLogin);
+        this.Listen(MessageTypes.MatchFound, OnMatchFound);
+        this.Listen(MessageTypes.LoginSucceeded, OnLogin);
     }
 
     protected override void Update()
@@ -117,7 +110,7 @@ public sealed class CanvasWaitingBattle : Window
     }
 
     /// <summary>Bakes the large pictures ahead, so that the window opens in the frame of the press.</summary>
-    private void OnLogin(IMessage? message)
+    private void OnLogin()
     {
         if (!WearTeamColor())
             return;
@@ -134,7 +127,7 @@ public sealed class CanvasWaitingBattle : Window
         ServiceProvider.gameService.MatchRequestCancel();
     }
 
-    private void OnMatchFound(IMessage? message)
+    private void OnMatchFound()
     {
         if (!ActiveInTree)
             return;
