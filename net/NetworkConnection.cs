@@ -61,10 +61,13 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     public ChannelReader<T> ReceivedMessages => receivedMessages.Reader;
 
     /// <summary>Never waits; any thread may call it. After the end of the connection nothing is sent.</summary>
-    public void Send(T message)
+    public void Send(T message) => Send(message.ToByteString());
+
+    /// <summary>A message that was written earlier.</summary>
+    public void Send(ByteString message)
     {
         var networkMessage = networkMessagePool.Pop();
-        networkMessage.Message = message.ToByteString();
+        networkMessage.Message = message;
 
         var size = networkMessage.CalculateSize() + MaxIdSize;
         if (size > FrameBuffer.MAX_MESSAGE_SIZE)

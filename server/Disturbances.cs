@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using Networking;
 using Simulation.Messages;
 using static Simulation.Messages.DataMessage.Types;
@@ -19,18 +20,18 @@ internal sealed class Disturbances(TimeProvider time)
 
     public bool IsRefused(DataMessageTypes request) => refused.Remove(request);
 
-    public void Send(DataMessage message, ServerConnection<DataMessage> connection)
+    public void Send(DataMessageTypes type, ByteString message, ServerConnection<DataMessage> connection)
     {
-        if (dropped.Remove(message.Type))
+        if (dropped.Remove(type))
             return;
 
-        if (delayed.Remove(message.Type, out var by))
-            _ = SendLaterAsync(message.Clone(), by, connection);
+        if (delayed.Remove(type, out var by))
+            _ = SendLaterAsync(message, by, connection);
         else
             connection.Send(message);
     }
 
-    private async Task SendLaterAsync(DataMessage message, TimeSpan by, ServerConnection<DataMessage> connection)
+    private async Task SendLaterAsync(ByteString message, TimeSpan by, ServerConnection<DataMessage> connection)
     {
         await Task.Delay(by, time).ConfigureAwait(false);
         connection.Send(message);

@@ -6,6 +6,7 @@ using Server.Battles;
 using Server.Clans;
 using Server.Content;
 using Server.Progress;
+using Server.Storage;
 using Server.Store;
 using Server.Web;
 using Simulation.Messages;
@@ -22,6 +23,7 @@ public sealed class GameServer : IDisposable
     private readonly Requests requests;
     private readonly SeasonKeeper seasons;
     private readonly ClanLife clanLife;
+    private readonly Presents presents;
     private readonly BattleServer battles;
     private readonly MatchMaker matchMaker;
     private readonly WebRoutes web;
@@ -31,13 +33,14 @@ public sealed class GameServer : IDisposable
     {
         var time = options.Speed == 1 ? options.Time : new FastTime(options.Time, options.Speed);
         var folder = Path.TrimEndingDirectorySeparator(options.Folder) + Path.DirectorySeparatorChar;
-        web = new WebRoutes(options.WebPort);
-        var content = new ServedContent(folder, web.Port);
+        web = new WebRoutes(options.WebPort, options.Country);
+        var vault = new Vault(folder, time);
+        var content = new ServedContent(folder, web.Root);
 
         var neighbours = new Neighbours(options.Seed);
-        var accounts = new AccountBook(folder + "players", neighbours.Players);
-        var clans = new ClanBook(folder + "clans", neighbours.Clans, accounts);
-        world = new World(time, options.Luck, accounts);
+        var accounts = new AccountBook(vault, neighbours.Players);
+        var clans = new ClanBook(vault, neighbours.Clans, accounts);
+        world = new World(time, options.Luck, vault, accounts);
 
         status = new ServerState(options.IsSignedIn);
         disturbances = new Disturbances(time);
@@ -45,16 +48,18 @@ public sealed class GameServer : IDisposable
         var gifts = new Gifts(new ChestContent(world.Random));
         battles = new BattleServer(world);
         var hall = new ClanHall(world, clans, mailbox, battles);
-        var store = new StoreKeeper(world, gifts, hall);
-        var replays = new ReplayShelf(folder + "replays");
+        var referrals = new Referrals(world, mailbox);
+        var store = new StoreKeeper(world, gifts, hall, referrals);
+        var replays = new ReplayShelf(vault.Database.Replays, accounts);
         var clanRequests = new ClanRequests(world, clans, hall, mailbox, gifts);
         seasons = new SeasonKeeper(world, content, mailbox);
         clanLife = new ClanLife(world, clans, clanRequests);
 
         var days = new DayKeeper(world, store, seasons);
+        presents = new Presents(world, days, seasons, gifts, hall, mailbox);
         var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox);
         var rankings = new Rankings(world, clans, gifts);
-        matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, folder + "battles");
+        matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, vault.Database.Battles);
         requests = new Requests(
             world,
             status,
@@ -63,7 +68,7 @@ public sealed class GameServer : IDisposable
             new Logins(world, status, days, store, seasons, hall, battles),
             days,
             new Claims(world, disturbances, gifts, store, seasons, rankings),
-            new Referrals(world, mailbox),
+            referrals,
             rankings,
             hall,
             clanRequests,
@@ -71,7 +76,7 @@ public sealed class GameServer : IDisposable
             matchMaker,
             new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox),
             replays);
-        matchMaker.Resume();
+        world.Do(matchMaker.Resume);
 
         listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
         _ = AcceptAsync();
@@ -90,6 +95,8 @@ public sealed class GameServer : IDisposable
         version NUMBER        the client version that may come in
         clans                 lets the clans chat, ask for cards and donate
         idle                  the computer plays no cards in the battles to come
+        give NAME THING       makes a player richer: gold 500, gems 80, crowns 70, card 20 50, chest 2, pass;
+                              or puts in place: trophies 3120, level 8
         """;
 
     /// <summary>Of the game server. It names the battle server's to whoever has found a match.</summary>
@@ -103,65 +110,70 @@ public sealed class GameServer : IDisposable
     /// <returns>False for a command that it doesn't know.</returns>
     public bool Execute(string command)
     {
-        var words = command.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        lock (world.Gate)
-        {
-            switch (words)
-            {
-                case ["refuse", var type] when Enum.TryParse<DataMessageTypes>(type, out var request):
-                    disturbances.Refuse(request);
-                    return true;
-                case ["drop", var type] when Enum.TryParse<DataMessageTypes>(type, out var answer):
-                    disturbances.Drop(answer);
-                    return true;
-                case ["delay", var type, var time] when Enum.TryParse<DataMessageTypes>(type, out var answer) && TryRead(time, out var milliseconds):
-                    disturbances.Delay(answer, TimeSpan.FromMilliseconds(milliseconds));
-                    return true;
-                case ["cut"]:
-                    battles.Cut();
-                    foreach (var session in world.Online.Values)
-                        session.Close();
-                    return true;
-                case ["clock", var time] when TryRead(time, out var seconds):
-                    world.MoveClock(TimeSpan.FromSeconds(seconds));
-                    return true;
-                case ["season"]:
-                    seasons.EndSeason(world.Seconds);
-                    foreach (var account in world.Online.Values.Select(session => session.Account).OfType<Account>().ToArray())
-                        seasons.CatchUp(account);
-                    return true;
-                case ["maintenance", var time] when TryRead(time, out var seconds):
-                    status.MaintenanceEnd = seconds > 0 ? world.Seconds + (uint)seconds : null;
-                    return true;
-                case ["version", var number] when TryRead(number, out var version):
-                    status.ClientVersion = version;
-                    return true;
-                case ["clans"]:
-                    clanLife.Stir();
-                    return true;
-                case ["idle"]:
-                    matchMaker.IsComputerIdle = true;
-                    return true;
-                default:
-                    return false;
-            }
-        }
+        var isKnown = false;
+        return world.Do(() => isKnown = Carry(command.Split(' ', StringSplitOptions.RemoveEmptyEntries))) && isKnown;
     }
 
     public void Dispose()
     {
         listener.Dispose();
         web.Dispose();
-        lock (world.Gate)
+        world.Do(matchMaker.Suspend);
+        world.Do(() =>
         {
-            matchMaker.Suspend();
             battles.Dispose();
             foreach (var session in world.Online.Values)
                 session.Close();
-        }
+        });
+        world.Dispose();
     }
 
     private static bool TryRead(string number, out int value) => int.TryParse(number, CultureInfo.InvariantCulture, out value);
+
+    private bool Carry(string[] words)
+    {
+        switch (words)
+        {
+            case ["refuse", var type] when Enum.TryParse<DataMessageTypes>(type, out var request):
+                disturbances.Refuse(request);
+                return true;
+            case ["drop", var type] when Enum.TryParse<DataMessageTypes>(type, out var answer):
+                disturbances.Drop(answer);
+                return true;
+            case ["delay", var type, var time] when Enum.TryParse<DataMessageTypes>(type, out var answer) && TryRead(time, out var milliseconds):
+                disturbances.Delay(answer, TimeSpan.FromMilliseconds(milliseconds));
+                return true;
+            case ["cut"]:
+                battles.Cut();
+                foreach (var session in world.Online.Values)
+                    session.Close();
+                return true;
+            case ["clock", var time] when TryRead(time, out var seconds):
+                world.MoveClock(TimeSpan.FromSeconds(seconds));
+                return true;
+            case ["season"]:
+                seasons.EndSeason(world.Seconds);
+                foreach (var account in world.Online.Values.Select(session => session.Account).OfType<Account>().ToArray())
+                    seasons.CatchUp(account);
+                return true;
+            case ["maintenance", var time] when TryRead(time, out var seconds):
+                status.MaintenanceEnd = seconds > 0 ? world.Seconds + (uint)seconds : null;
+                return true;
+            case ["version", var number] when TryRead(number, out var version):
+                status.ClientVersion = version;
+                return true;
+            case ["clans"]:
+                clanLife.Stir();
+                return true;
+            case ["idle"]:
+                matchMaker.IsComputerIdle = true;
+                return true;
+            case ["give", .. var present]:
+                return presents.Give(present);
+            default:
+                return false;
+        }
+    }
 
     private async Task AcceptAsync()
     {

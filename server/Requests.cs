@@ -61,11 +61,19 @@ internal sealed class Requests(
         if (session.Account is not { } account)
             throw new InvalidDataException($"{request.Type} before the login.");
 
+        world.Accounts.Save(account);
         days.CatchUp(account);
         if (!claims.Handle(session, account, request))
             Answer(session, account, request);
-        if (session.Account != null)
-            world.Accounts.Save(account);
+    }
+
+    /// <summary>What the request changed couldn't be saved, so it didn't happen.</summary>
+    public void Refuse(Session session, DataMessage request)
+    {
+        if (session.Account is not { } account || world.Accounts.Find(account.Id) != account)
+            throw new IOException("A login can't be saved.");
+        if (!claims.Refuse(session, account, request))
+            session.Send(account.Update());
     }
 
     public void Leave(Session session)

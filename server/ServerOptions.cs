@@ -15,6 +15,9 @@ public sealed record ServerOptions
     /// <summary>How many seconds of the game pass in one of <see cref="Time"/>.</summary>
     public double Speed { get; init; } = 1;
 
+    /// <summary>Where this machine is, in two capital letters; empty when it doesn't say.</summary>
+    public string Country { get; init; } = "";
+
     /// <summary>Decides who else plays here.</summary>
     public int Seed { get; init; } = 1;
 

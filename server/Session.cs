@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using Networking;
 using Server.Accounts;
 using Simulation.Messages;
@@ -24,10 +25,15 @@ internal sealed class Session(ServerConnection<DataMessage> connection, World wo
     public void Send(DataMessage message)
     {
         Shorten(message);
-        disturbances.Send(message, connection);
+
+        // As it is now: the turn may go on to change what the message tells.
+        var bytes = message.ToByteString();
+        if (bytes.Length > LongestMessage)
+            throw new InvalidOperationException($"{message.Type} of {bytes.Length} bytes is too long to be sent.");
+        world.AfterSaving(() => disturbances.Send(message.Type, bytes, connection));
     }
 
-    public void Close() => _ = connection.CloseAsync();
+    public void Close() => world.AfterSaving(() => _ = connection.CloseAsync());
 
     public async Task RunAsync()
     {
@@ -39,8 +45,8 @@ internal sealed class Session(ServerConnection<DataMessage> connection, World wo
             await foreach (var message in connection.ReceivedMessages.ReadAllAsync().ConfigureAwait(false))
             {
                 Count();
-                lock (world.Gate)
-                    requests.Handle(this, message);
+                if (!world.Do(() => requests.Handle(this, message)))
+                    world.Do(() => requests.Refuse(this, message));
             }
         }
         catch (Exception exception)
@@ -49,8 +55,7 @@ internal sealed class Session(ServerConnection<DataMessage> connection, World wo
             Console.WriteLine($"A connection ends: {exception.Message}");
         }
 
-        lock (world.Gate)
-            requests.Leave(this);
+        world.Do(() => requests.Leave(this));
         await connection.CloseAsync().ConfigureAwait(false);
     }
 

@@ -1,17 +1,18 @@
 using Server.Accounts;
+using Server.Storage;
 using Simulation.Utils;
 
 namespace Server;
 
 /// <summary>
-/// What all parts of the server share. One lock guards everything that players can change: a household has
-/// few players, and no request takes long.
+/// What all parts of the server share. Whatever players can change, they change in turns: a household has few
+/// players, and no request takes long.
 /// </summary>
-internal sealed class World(TimeProvider time, int luck, AccountBook accounts)
+internal sealed class World(TimeProvider time, int luck, Vault vault, AccountBook accounts) : IDisposable
 {
+    private readonly Lock gate = new();
     private TimeSpan offset;
-
-    public Lock Gate { get; } = new();
+    private bool isOver;
 
     public TimeProvider Time { get; } = time;
 
@@ -26,6 +27,45 @@ internal sealed class World(TimeProvider time, int luck, AccountBook accounts)
     public DateTime Now => Time.GetUtcNow().UtcDateTime + offset;
 
     public uint Seconds => Const.DateTimeToSeconds(Now);
+
+    /// <summary>
+    /// One turn: what it changes is saved as one, and only then do others hear of it. When it fails, or the disk
+    /// is full, nothing has happened.
+    /// </summary>
+    /// <returns>False when the changes couldn't be saved.</returns>
+    public bool Do(Action turn)
+    {
+        lock (gate)
+        {
+            // Timers may still come for a moment.
+            if (isOver)
+                return false;
+
+            try
+            {
+                turn();
+            }
+            catch
+            {
+                vault.Undo();
+                throw;
+            }
+
+            return vault.Save();
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (gate)
+        {
+            isOver = true;
+            vault.Dispose();
+        }
+    }
+
+    /// <summary>For what can't be taken back, such as a message.</summary>
+    public void AfterSaving(Action action) => vault.AfterSaving(action);
 
     /// <summary>Brings chests, days and seasons nearer. Running battles don't notice.</summary>
     public void MoveClock(TimeSpan by) => offset += by;

@@ -25,6 +25,16 @@ public sealed class Platform(string folder)
         }
     }
 
+    /// <summary>Where the player's system says that it is, like "ES"; empty when it doesn't say.</summary>
+    public static unsafe string Country
+    {
+        get
+        {
+            using var locales = SDL3.SDL_GetPreferredLocales();
+            return locales?.Count > 0 ? Marshal.PtrToStringUTF8((nint)locales[0].country) ?? "" : "";
+        }
+    }
+
     public Preferences Preferences { get; } = new(Path.Combine(folder, "preferences.json"));
     public Web Web { get; init; } = new();
     public IAds Ads { get; init; } = new LocalAds();

@@ -69,6 +69,12 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
     /// <summary>The content has moved or changed its size, by whatever; carries the normalised position.</summary>
     public event Action<Vector2>? PositionChanged;
 
+    /// <summary>The player takes the content in hand: whoever moves it lets go.</summary>
+    public event Action? DragBegan;
+
+    /// <summary>The content is where this frame will show it, moved or not: time to place what follows it.</summary>
+    public event Action? LateUpdated;
+
     /// <summary>How far the content has been scrolled: (0, 1) shows its upper left corner, (1, 0) its lower right.</summary>
     public Vector2 NormalizedPosition
     {
@@ -117,6 +123,8 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
     {
         IsDragging = true;
         dragStart = Viewport.FromView(e.Position);
+        // Before the start is noted, because a listener may put the content elsewhere.
+        DragBegan?.Invoke();
         ContentStartPosition = Content.AnchoredPosition;
     }
 
@@ -189,10 +197,13 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
         previousPosition = Content.AnchoredPosition;
 
         var now = (Content.AnchoredPosition, Content.Size, Viewport.Size);
-        if (now == reported)
-            return;
-        reported = now;
-        PositionChanged?.Invoke(NormalizedPosition);
+        if (now != reported)
+        {
+            reported = now;
+            PositionChanged?.Invoke(NormalizedPosition);
+        }
+
+        LateUpdated?.Invoke();
     }
 
     protected override void Vanished()

@@ -1,38 +1,37 @@
+using Server.Storage;
+
 namespace Server.Accounts;
 
 /// <summary>All players: those who have signed up, and the seeded ones around them.</summary>
-internal sealed class AccountBook
+internal sealed class AccountBook(Vault vault, IEnumerable<Account> seeded)
 {
-    private readonly FileStore<Account> files;
-    private readonly Dictionary<Guid, Account> accounts = [];
+    private readonly Records<Account> accounts = vault.Keep(vault.Database.Accounts, seeded.Select(account => (account.Id, account)));
 
-    public AccountBook(string folder, IEnumerable<Account> seeded)
+    public IReadOnlyCollection<Account> All => accounts.All;
+
+    public Account? Find(Guid id) => accounts.Find(id);
+
+    public Account? FindByShortId(string shortId) => All.FirstOrDefault(account => account.Profile.ShortId == shortId);
+
+    public Account? FindByGoogleId(string googleId) => All.FirstOrDefault(account => account.Player.GoogleId == googleId);
+
+    /// <summary>Copied at once: from here on there is something to lose.</summary>
+    public void Add(Account account)
     {
-        files = new FileStore<Account>(folder);
-        foreach (var account in seeded.Concat(files.ReadAll()))
-            accounts[account.Id] = account;
+        accounts.Save(account.Id, account);
+        vault.AfterSaving(vault.CopySoon);
     }
 
-    public IReadOnlyCollection<Account> All => accounts.Values;
-
-    public Account? Find(Guid id) => accounts.GetValueOrDefault(id);
-
-    public Account? FindByShortId(string shortId) => accounts.Values.FirstOrDefault(account => account.Profile.ShortId == shortId);
-
-    public Account? FindByGoogleId(string googleId) => accounts.Values.FirstOrDefault(account => account.Player.GoogleId == googleId);
-
-    public void Add(Account account) => accounts.Add(account.Id, account);
-
-    /// <summary>Whoever was erased stays erased, although a battle may still hold the account.</summary>
+    /// <summary>Notes that the account may change in this turn. Whoever was erased stays erased, although a battle may still hold the account.</summary>
     public void Save(Account account)
     {
-        if (accounts.ContainsKey(account.Id))
-            files.Save(account.Id, account);
+        if (Find(account.Id) == account)
+            accounts.Save(account.Id, account);
     }
 
     public void Erase(Account account)
     {
-        accounts.Remove(account.Id);
-        files.Delete(account.Id);
+        accounts.Delete(account.Id);
+        vault.AfterSaving(vault.Forget);
     }
 }

@@ -42,6 +42,7 @@ internal sealed class Battle : IDisposable
     private long started;
     private int firstStep;
     private long finished;
+    private bool isDecided;
 
     /// <param name="world">Its lock guards the battle too.</param>
     /// <param name="id">Names the battle, its replay and its record.</param>
@@ -194,30 +195,42 @@ internal sealed class Battle : IDisposable
 
     private void Tick()
     {
-        lock (world.Gate)
+        try
         {
-            if (finished != 0)
+            // A full disk mustn't cost anybody the reward: then the next tick decides again.
+            if (!world.Do(Advance))
+                isDecided = false;
+        }
+        catch (Exception exception)
+        {
+            // Nobody wins and nobody loses a battle that can't be computed.
+            Console.WriteLine($"Battle {Id} fails in step {simulator.CurrentStep}: {exception}");
+            world.Do(() =>
             {
-                if (world.Time.GetElapsedTime(finished) >= afterglow)
-                    forgotten(this);
-                return;
-            }
-
-            if (!IsRunning && world.Time.GetElapsedTime(created) >= patience)
-                Start();
-            try
-            {
-                while (IsRunning && finished == 0 && world.Time.GetElapsedTime(started) >= stepTime * (simulator.CurrentStep + 1 - firstStep))
-                    Step();
-            }
-            catch (Exception exception)
-            {
-                // Nobody wins and nobody loses a battle that can't be computed.
-                Console.WriteLine($"Battle {Id} fails in step {simulator.CurrentStep}: {exception}");
                 foreach (var seat in Seats)
                     seat.Send(new BattleMessage { Type = BattleMessageTypes.BattleInvalid });
                 forgotten(this);
-            }
+            });
+        }
+    }
+
+    private void Advance()
+    {
+        if (!IsRunning && world.Time.GetElapsedTime(created) >= patience)
+            Start();
+        while (IsRunning && finished == 0 && world.Time.GetElapsedTime(started) >= stepTime * (simulator.CurrentStep + 1 - firstStep))
+            Step();
+
+        if (finished == 0)
+            return;
+        if (!isDecided)
+        {
+            isDecided = true;
+            ended(this);
+        }
+        else if (world.Time.GetElapsedTime(finished) >= afterglow)
+        {
+            forgotten(this);
         }
     }
 
@@ -237,7 +250,6 @@ internal sealed class Battle : IDisposable
         if (state.finished)
         {
             finished = world.Time.GetTimestamp();
-            ended(this);
         }
         else if (computer?.Play(state) is { } play)
         {

@@ -83,13 +83,13 @@ internal sealed class BattleServer : IDisposable
         {
             await foreach (var message in link.ReceivedMessages.ReadAllAsync().ConfigureAwait(false))
             {
-                lock (world.Gate)
+                world.Do(() =>
                 {
                     if (message.Type == BattleMessageTypes.PlayerInfo)
                         place ??= Admit(message.PlayerInfo, link);
                     else if (place is var (battle, seat) && seat.Link == link && message.Type == BattleMessageTypes.PlayerInput)
                         battle.Receive(seat, message.PlayerInputs);
-                }
+                });
             }
         }
         catch (Exception exception)
@@ -98,8 +98,7 @@ internal sealed class BattleServer : IDisposable
             Console.WriteLine($"A battle connection ends: {exception.Message}");
         }
 
-        lock (world.Gate)
-            place?.Battle.Leave(place.Value.Seat, link);
+        world.Do(() => place?.Battle.Leave(place.Value.Seat, link));
         await link.CloseAsync().ConfigureAwait(false);
     }
 

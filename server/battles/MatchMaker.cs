@@ -3,6 +3,7 @@ using Google.Protobuf;
 using Server.Accounts;
 using Server.Clans;
 using Server.Progress;
+using Server.Storage;
 using Simulation.Arenas;
 using Simulation.Cards;
 using Simulation.Inventory;
@@ -17,12 +18,11 @@ namespace Server.Battles;
 
 /// <summary>Finds opponents: another player who is looking too, or the computer in the name of a neighbour.</summary>
 internal sealed class MatchMaker(
-    World world, BattleServer battles, Referee referee, ClanHall hall, Mailbox mailbox, TimeSpan wait, string folder)
+    World world, BattleServer battles, Referee referee, ClanHall hall, Mailbox mailbox, TimeSpan wait, Table suspended)
 {
     /// <summary>Trophies up to which a player is still learning: three battles won.</summary>
     private const int FirstSteps = 90;
 
-    private readonly FileStore<Replay> suspended = new(folder);
     private readonly Dictionary<Guid, (int MatchType, ITimer Timer)> waiting = [];
 
     public bool Request(Account account, int matchType)
@@ -100,24 +100,30 @@ internal sealed class MatchMaker(
             var state = battle.Describe().Clone();
             foreach (var (info, seat) in state.BattleConfig.PlayerInfos.Zip(battle.Seats))
                 info.PlayerSessionId = seat.SessionId;
-            suspended.Save(battle.Id, new Replay { Id = battle.Id.ToString(), BattleMessage = state.ToByteString(), ReplayVersion = Const.CurrentReplayVersion });
+            suspended.Write(battle.Id, new Replay { BattleMessage = state.ToByteString(), ReplayVersion = Const.CurrentReplayVersion }.ToByteArray());
         }
     }
 
     public void Resume()
     {
-        foreach (var saved in suspended.ReadAll())
+        foreach (var (id, record) in suspended.ReadAll().ToArray())
         {
-            var id = Guid.Parse(saved.Id);
             suspended.Delete(id);
+            try
+            {
+                var saved = Replay.Parser.ParseFrom(record);
 
-            // With other content it would be another battle.
-            if (saved.ReplayVersion != Const.CurrentReplayVersion)
-                continue;
-
-            var state = BattleMessage.Parser.ParseFrom(saved.BattleMessage);
-            Seat[] seats = [.. state.BattleConfig.PlayerInfos.Select(TakeSeat)];
-            Open(id, state.BattleConfig, seats).Replay(state);
+                // With other content it would be another battle.
+                if (saved.ReplayVersion == Const.CurrentReplayVersion)
+                    Resume(id, BattleMessage.Parser.ParseFrom(saved.BattleMessage));
+            }
+            catch (Exception exception)
+            {
+                // One battle without a result is better than no game.
+                Console.WriteLine($"Battle {id} doesn't go on: {exception.Message}");
+                if (battles.All.FirstOrDefault(battle => battle.Id == id) is { } broken)
+                    battles.Remove(broken);
+            }
         }
     }
 
@@ -128,6 +134,12 @@ internal sealed class MatchMaker(
 
     /// <summary>Opens the seat to whoever knows it, so nobody may guess it.</summary>
     private static string NewSession() => RandomNumberGenerator.GetHexString(32);
+
+    private void Resume(Guid id, BattleMessage state)
+    {
+        Seat[] seats = [.. state.BattleConfig.PlayerInfos.Select(TakeSeat)];
+        Open(id, state.BattleConfig, seats).Replay(state);
+    }
 
     private Seat TakeSeat(PlayerInfo info)
     {
@@ -151,14 +163,11 @@ internal sealed class MatchMaker(
         return battle;
     }
 
-    private void GiveUpWaiting(Account account)
+    private void GiveUpWaiting(Account account) => world.Do(() =>
     {
-        lock (world.Gate)
-        {
-            if (waiting.TryGetValue(account.Id, out var search) && Cancel(account))
-                Start(search.MatchType, account, second: null);
-        }
-    }
+        if (waiting.TryGetValue(account.Id, out var search) && Cancel(account))
+            Start(search.MatchType, account, second: null);
+    });
 
     private PlayerInfo Introduce(Account account, int team, MatchData match)
     {

@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using Server.Accounts;
 using Server.Clans;
 using Server.Progress;
@@ -42,7 +41,7 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
         if (clans.All.FirstOrDefault(clan => FindRunning(clan, record) != null) is { } clan)
             Report(clan, record);
 
-        // Last: a full disk mustn't cost anybody the reward.
+        // Last: only now do the logs tell which older ones are still to be seen.
         replays.Store(battle.Id, battle.Describe());
     }
 
@@ -94,12 +93,8 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
         var (player, profile) = (account.Player, account.Profile);
         player.Gold += result.gold;
         profile.Rating = Math.Max(0, profile.Rating + result.ratingDelta);
-        if (result.chestType != 0 && player.Slots.FirstOrDefault(slot => !slot.HasChest) is { } free)
-        {
-            free.Type = result.chestType;
-            free.ArenaLevel = result.chestLevel;
+        if (result.chestType != 0 && ChestSlots.Fill(account, result.chestType, result.chestLevel))
             player.FutureChestIndex++;
-        }
 
         if (match.AffectsStatistics)
         {
@@ -151,26 +146,4 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
         clans.Save(clan);
         hall.Tell(clan, new ClanServiceMessage { Type = ClanMessageTypes.Chat, Chat = line });
     }
-}
-
-/// <summary>Keeps the latest battles to be watched again.</summary>
-internal sealed class ReplayShelf(string folder)
-{
-    private const int Most = 300;
-
-    private readonly DirectoryInfo folder = Directory.CreateDirectory(folder);
-
-    public void Store(Guid battle, BattleMessage replay)
-    {
-        File.WriteAllBytes(PathOf(battle), replay.ToByteArray());
-        foreach (var old in folder.GetFiles().OrderByDescending(file => file.LastWriteTimeUtc).Skip(Most))
-            old.Delete();
-    }
-
-    /// <param name="id">As a client sends it: only a battle's id leads to a file.</param>
-    public Replay? Find(string id) => Guid.TryParse(id, out var battle) && File.Exists(PathOf(battle))
-        ? new Replay { Id = id, BattleMessage = ByteString.CopyFrom(File.ReadAllBytes(PathOf(battle))) }
-        : null;
-
-    private string PathOf(Guid battle) => Path.Combine(folder.FullName, battle.ToString());
 }

@@ -1,25 +1,16 @@
 using Server.Accounts;
+using Server.Storage;
 
 namespace Server.Clans;
 
 /// <summary>All clans. A clan's members are those players whose profiles name it, so the two can't disagree.</summary>
-internal sealed class ClanBook
+internal sealed class ClanBook(Vault vault, IEnumerable<Clan> seeded, AccountBook accounts)
 {
-    private readonly FileStore<Clan> files;
-    private readonly AccountBook accounts;
-    private readonly Dictionary<Guid, Clan> clans = [];
+    private readonly Records<Clan> clans = vault.Keep(vault.Database.Clans, seeded.Select(clan => (clan.Id, clan)));
 
-    public ClanBook(string folder, IEnumerable<Clan> seeded, AccountBook accounts)
-    {
-        files = new FileStore<Clan>(folder);
-        this.accounts = accounts;
-        foreach (var clan in seeded.Concat(files.ReadAll()))
-            clans[clan.Id] = clan;
-    }
+    public IReadOnlyCollection<Clan> All => clans.All;
 
-    public IReadOnlyCollection<Clan> All => clans.Values;
-
-    public Clan? Find(Guid id) => clans.GetValueOrDefault(id);
+    public Clan? Find(Guid id) => clans.Find(id);
 
     public Clan? Of(Account account) => Find(account.Profile.ClanId);
 
@@ -29,15 +20,8 @@ internal sealed class ClanBook
         .OrderBy(account => account.Profile.ClanMemberType)
         .ThenBy(account => account.Profile.ClanJoinDate);
 
-    public void Save(Clan clan)
-    {
-        clans[clan.Id] = clan;
-        files.Save(clan.Id, clan);
-    }
+    /// <summary>Notes that the clan is new, or may change in this turn.</summary>
+    public void Save(Clan clan) => clans.Save(clan.Id, clan);
 
-    public void Dissolve(Clan clan)
-    {
-        clans.Remove(clan.Id);
-        files.Delete(clan.Id);
-    }
+    public void Dissolve(Clan clan) => clans.Delete(clan.Id);
 }

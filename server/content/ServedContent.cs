@@ -1,4 +1,3 @@
-using System.Net;
 using Google.Protobuf;
 using Simulation.Files;
 using Simulation.Messages;
@@ -13,8 +12,8 @@ internal sealed class ServedContent
     private readonly Dictionary<int, byte[]> files = [];
 
     /// <param name="folder">Ends in a separator. What only the server reads is in its folder "server".</param>
-    /// <param name="webPort">Where this server tells its news, for a configuration that names no others.</param>
-    public ServedContent(string folder, int webPort)
+    /// <param name="webRoot">Where this server tells its news, for a configuration that names no others.</param>
+    public ServedContent(string folder, string webRoot)
     {
         foreach (var file in FileLoadDefinition.clientFiles)
             Serve(file, File.ReadAllBytes(folder + file.FileName));
@@ -30,9 +29,9 @@ internal sealed class ServedContent
             return;
 
         var config = ConfigData.config.Clone();
-        config.NewsUrlService = $"http://{IPAddress.Loopback}:{webPort}/";
+        config.NewsUrlService = webRoot;
         config.NewsUrl = $"{config.NewsUrlService}news";
-        config.Version = NextVersion(config.Version + webPort);
+        config.Version = NextVersion(config.Version + new Uri(webRoot).Port);
         Serve(FileLoadDefinition.configData, config.ToByteArray());
     }
 

@@ -14,6 +14,17 @@ internal sealed class ChestSlots(World world, Gifts gifts)
 
     private const int NoSlot = -1;
 
+    /// <returns>False when no slot is free: then the chest is lost.</returns>
+    public static bool Fill(Account account, int type, int arenaLevel)
+    {
+        if (account.Player.Slots.FirstOrDefault(slot => !slot.HasChest) is not { } free)
+            return false;
+
+        free.Type = type;
+        free.ArenaLevel = arenaLevel;
+        return true;
+    }
+
     public bool Use(Account account, DataMessage request, DataMessage answer)
     {
         var (player, number) = (account.Player, request.ChestSlot.SlotNumber);

@@ -1,27 +1,79 @@
 using System.Globalization;
+using Google.Protobuf;
+using Simulation.Ids;
+using Simulation.Messages;
 
 namespace Server.Web;
 
 /// <summary>What players can read about the game, the newest first.</summary>
-internal static class News
+/// <param name="root">Where the links lead: this server's own pages. Ends in a slash.</param>
+internal sealed class News(string root)
 {
-    private static readonly (string Title, string Text)[] articles =
+    private const string Spanish = "Spanish";
+
+    private static readonly Article[] articles =
     [
-        ("The season pass is here", "Collect crowns in battles, open tier after tier, and share a gift with your clan."),
-        ("Daily challenges", "Three small goals a day, each with a reward of its own."),
-        ("Welcome to the arena!", "Eight cards, two bridges, one king tower. Have fun!"),
+        new(
+            new("The clans are awake", "Los clanes despiertan"),
+            [
+                new("Members chat, share cards and look for somebody to fight with. Ask to join: you will hear back in a minute.", "Sus miembros charlan, comparten cartas y buscan rival. Pide entrar: en un minuto tendrás respuesta."),
+                new("Whoever buys the season pass has a gift for everybody else.", "Quien compra el pase de temporada trae un regalo para los demás."),
+            ],
+            [Card(CardTypes.Spiderbot), Card(CardTypes.Centaur), Card(CardTypes.Bowman)]),
+        new(
+            new("A season a month", "Una temporada al mes"),
+            [new("Battles bring crowns, crowns open tiers, and every tier holds a reward. On the first day of each month it all begins anew.", "Las batallas dan coronas, las coronas abren niveles y cada nivel guarda una recompensa. El primer día de cada mes todo empieza de nuevo.")],
+            [Card(CardTypes.Pyromancer), new NewsFigure { Content = ContentTypes.TowerSkin, Type = (int)TowerSkinTypes.Ice }, Card(CardTypes.Goblin_Gang)]),
+        new(
+            new("Welcome to the arena!", "¡Te damos la bienvenida a la arena!"),
+            [new("Eight cards, two bridges, one king tower. Have fun!", "Ocho cartas, dos puentes, una torre del rey. ¡Diviértete!")],
+            [Card(CardTypes.Footman), Card(CardTypes.Stone_Golem)],
+            new("How a battle is won", "Cómo se gana una batalla")),
+    ];
+
+    private static readonly Text[] rules =
+    [
+        new("How a battle is won", "Cómo se gana una batalla"),
+        new("Drag a card onto your half of the board. It costs elixir, which refills by itself, faster in the last minute.", "Arrastra una carta a tu mitad del tablero. Cuesta elixir, que se recupera solo, y más deprisa en el último minuto."),
+        new("Troops walk, fly and fight on their own. Where you put them, and when, is up to you.", "Las tropas andan, vuelan y luchan solas. Dónde y cuándo las colocas es cosa tuya."),
+        new("Each fallen tower is a crown. When the king's tower falls, the battle is over.", "Cada torre caída es una corona. Cuando cae la torre del rey, la batalla termina."),
     ];
 
     public static string Count => articles.Length.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Clients keep the page until this changes.</summary>
+    /// <summary>Clients keep the news until this changes.</summary>
     public static string Version => Count;
 
-    public static string Page =>
+    /// <param name="language">As clients name it. Whoever speaks another one reads English.</param>
+    public string Write(string language) => JsonFormatter.Default.Format(new NewsPage
+    {
+        Articles =
+        {
+            articles.Select(article => new NewsArticle
+            {
+                Title = article.Title.In(language),
+                Picture = { article.Picture },
+                Paragraphs = { article.Paragraphs.Select(paragraph => paragraph.In(language)) },
+                Link = article.Rules is { } rules ? new NewsLink { Text = rules.In(language), Address = $"{root}rules?lang={(language == Spanish ? Spanish : "English")}" } : null,
+            }),
+        },
+    });
+
+    public static string Rules(string language) =>
         $$"""
         <!doctype html>
-        <html><head><meta charset="utf-8"><title>News</title>
-        <style>body { font: 18px sans-serif; margin: 24px; } h2 { margin-bottom: 4px; }</style></head>
-        <body>{{string.Concat(articles.Select(article => $"<h2>{article.Title}</h2><p>{article.Text}</p>"))}}</body></html>
+        <html><head><meta charset="utf-8"><title>{{rules[0].In(language)}}</title>
+        <style>body { font: 20px/1.5 sans-serif; max-width: 32em; margin: 2em auto; padding: 0 1em; }</style></head>
+        <body><h1>{{rules[0].In(language)}}</h1>{{string.Concat(rules.Skip(1).Select(rule => $"<p>{rule.In(language)}</p>"))}}</body></html>
         """;
+
+    private static NewsFigure Card(CardTypes card) => new() { Content = ContentTypes.Cards, Type = (int)card };
+
+    /// <param name="Rules">The text of a link to the rules.</param>
+    private sealed record Article(Text Title, Text[] Paragraphs, NewsFigure[] Picture, Text? Rules = null);
+
+    private sealed record Text(string English, string Other)
+    {
+        public string In(string language) => language == Spanish ? Other : English;
+    }
 }

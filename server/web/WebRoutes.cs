@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Server.Web;
 
-/// <summary>The few pages that clients fetch over HTTP: consent, the number of news and the news themselves.</summary>
+/// <summary>The few pages that clients fetch over HTTP: consent, the player's country, the news and their number.</summary>
 internal sealed class WebRoutes : IDisposable
 {
     private const int LongestRequest = 8192;
@@ -12,27 +12,39 @@ internal sealed class WebRoutes : IDisposable
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
     private readonly TcpListener listener;
+    private readonly News news;
+    private readonly string country;
 
-    public WebRoutes(int port)
+    public WebRoutes(int port, string country)
     {
+        this.country = country;
         listener = new TcpListener(IPAddress.Loopback, port);
         listener.Start();
+        news = new News(Root);
         _ = AcceptAsync();
     }
 
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
+    /// <summary>The address of this server's pages, which follow at once.</summary>
+    public string Root => $"http://{IPAddress.Loopback}:{Port}/";
+
     public void Dispose() => listener.Dispose();
 
-    private static (string Type, string Body)? Find(string path) => path switch
+    private (string Type, string Body)? Find(string path, string query) => path switch
     {
         // Nothing that this server learns leaves the machine, so there is nothing to consent to.
         "/getconfig/pubvendors" => ("application/json", """{"is_request_in_eea_or_unknown":false}"""),
         "/noticias/cant" => ("text/plain", News.Count),
         "/v" => ("text/plain", News.Version),
-        "/news" => ("text/html", News.Page),
+        "/news" => ("application/json", news.Write(Read(query, "lang"))),
+        "/rules" => ("text/html", News.Rules(Read(query, "lang"))),
+        "/country" => ("text/plain", country.Length == 0 ? "" : $"IPCOUNTRY#{country}"),
         _ => null,
     };
+
+    private static string Read(string query, string key) =>
+        query.Split('&').FirstOrDefault(pair => pair.StartsWith($"{key}=", StringComparison.Ordinal))?[(key.Length + 1)..] ?? "";
 
     private async Task AcceptAsync()
     {
@@ -47,7 +59,7 @@ internal sealed class WebRoutes : IDisposable
         }
     }
 
-    private static async Task AnswerAsync(TcpClient client)
+    private async Task AnswerAsync(TcpClient client)
     {
         using (client)
         using (var cancellation = new CancellationTokenSource(patience))
@@ -80,10 +92,11 @@ internal sealed class WebRoutes : IDisposable
         return Encoding.ASCII.GetString(buffer, 0, length);
     }
 
-    private static byte[] Answer(string head)
+    private byte[] Answer(string head)
     {
         var words = head.Split('\n')[0].Split(' ');
-        var page = words.Length > 1 && words[0] == "GET" ? Find(words[1].Split('?')[0]) : null;
+        var address = words.Length > 1 && words[0] == "GET" ? words[1].Split('?', 2) : [""];
+        var page = Find(address[0], address.Length > 1 ? address[1] : "");
         var body = Encoding.UTF8.GetBytes(page?.Body ?? "");
         var status = page == null ? "404 Not Found" : "200 OK";
         var headers = $"HTTP/1.1 {status}\r\nContent-Type: {page?.Type ?? "text/plain"}; charset=utf-8\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";

@@ -47,6 +47,22 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void A_drag_takes_the_content_from_whoever_moves_it()
+    {
+        var (glides, shown) = (true, 0f);
+        view.DragBegan += () => glides = false;
+        view.LateUpdated += () => shown = Scrolled;
+        host.Frames();
+
+        view.Content.AnchoredPosition += new Vector2(0, 300);
+        host.Frames();
+        Assert.Equal((true, 300), (glides, shown));
+        host.Drag(view, 0, -40);
+        Assert.False(glides);
+        Assert.InRange(shown, 301, 400);
+    }
+
+    [Fact]
     public void A_drag_that_starts_on_a_button_moves_the_view_and_clicks_nothing()
     {
         var button = host.Find<Button>();

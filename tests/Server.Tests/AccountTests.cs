@@ -68,34 +68,6 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public async Task A_damaged_account_keeps_nobody_else_out()
-    {
-        using var player = await Player.SignUpAsync(place);
-        File.WriteAllBytes(Path.Combine(place.Players, "empty.bin"), []);
-        File.WriteAllBytes(Path.Combine(place.Players, "broken.bin"), [0x0A, 0xFF]);
-        place.Restart();
-        using var again = await player.ReturnAsync(place);
-        Assert.Equal("Robin", again.Profile.Name);
-    }
-
-    [Fact]
-    public async Task A_full_disk_keeps_nobody_from_playing()
-    {
-        using var player = await Player.SignUpAsync(place);
-        // Nothing can be written where this is.
-        var unwritable = Directory.CreateDirectory(Path.Combine(place.Players, $"{player.Id}.bin.tmp"));
-        player.Send(new DataMessage { Type = DataMessageTypes.ChangeCountry, ProfileData = new ProfileData { CountryCode = "IE" } });
-        await player.AskAsync(new DataMessage { Type = DataMessageTypes.DayCycle }, DataMessageTypes.DayCycle);
-
-        // The next request finds room again.
-        unwritable.Delete();
-        await player.AskAsync(new DataMessage { Type = DataMessageTypes.DayCycle }, DataMessageTypes.DayCycle);
-        place.Restart();
-        using var again = await player.ReturnAsync(place);
-        Assert.Equal("IE", again.Profile.CountryCode);
-    }
-
-    [Fact]
     public async Task Trouble_comes_on_demand()
     {
         using var player = await Player.SignUpAsync(place);

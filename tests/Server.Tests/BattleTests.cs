@@ -1,4 +1,5 @@
 using Server.Battles;
+using Simulation.Chests;
 using Simulation.Messages;
 using Simulation.States;
 using Simulation.Utils;
@@ -40,6 +41,8 @@ public sealed class BattleTests : IDisposable
         Assert.Null(again.Data.Match);
         Assert.Equal(player.Data.Gold + result.gold, again.Data.Gold);
         Assert.Equal(player.Profile.Rating + result.ratingDelta, again.Profile.Rating);
+        // Unless he lost, it is the first chest, which opens in seconds.
+        Assert.Contains(result.chestType, new[] { ChestData.NONE, ChestData.TutorialChest });
         Assert.Equal(result.chestType, again.Data.Slots[0].Type);
         Assert.Equal(result.crowns, again.Season.TotalCrowns);
         Assert.Equal(1, again.Profile.BattlePlayed);

@@ -103,7 +103,10 @@ public sealed class LoginTests : IDisposable
     [InlineData("/getconfig/pubvendors?pubs=x&es=2&plat=android&v=1.0.6", "\"is_request_in_eea_or_unknown\":false")]
     [InlineData("/noticias/cant", "3")]
     [InlineData("/v?id=17", "3")]
-    [InlineData("/news?userid=1&lang=English", "<h2>")]
+    [InlineData("/news?userid=1&lang=English&nombre=Um9iaW4=", "Welcome to the arena!")]
+    [InlineData("/news?userid=1&lang=Spanish&nombre=Um9iaW4=", "¡Te damos la bienvenida a la arena!")]
+    [InlineData("/rules?lang=Spanish", "Cómo se gana una batalla")]
+    [InlineData("/country?package=x&getcountry=Y", "IPCOUNTRY#ES")]
     public async Task The_web_routes_answer(string path, string expected)
     {
         using var web = new HttpClient();

@@ -1,6 +1,8 @@
 using Content;
 using Server.Accounts;
+using Google.Protobuf;
 using Microsoft.Extensions.Time.Testing;
+using Server.Storage;
 
 namespace Server.Tests;
 
@@ -26,25 +28,26 @@ internal sealed class Place : IDisposable
 
     public GameServer Server { get; private set; }
 
-    /// <summary>Where the accounts are, a file each.</summary>
-    public string Players => Path.Combine(folder.FullName, "players");
+    public string Folder => folder.FullName;
 
-    public void Restart()
+    /// <param name="meanwhile">What happens to the folder before the server starts again.</param>
+    public void Restart(Action? meanwhile = null)
     {
         Server.Dispose();
+        meanwhile?.Invoke();
         Server = Start();
     }
 
     /// <summary>Does what a test can't wait for, to an account that nobody uses just now.</summary>
-    public void Edit(Guid player, Action<Account> change)
+    public void Edit(Guid player, Action<Account> change) => Restart(() =>
     {
-        Server.Dispose();
-        var files = new FileStore<Account>(Players);
-        var account = files.ReadAll().Single(account => account.Id == player);
+        using var vault = new Vault(Folder, Time);
+        var accounts = vault.Database.Accounts;
+        var account = Account.Parser.ParseFrom(accounts.Find(player));
         change(account);
-        files.Save(player, account);
-        Server = Start();
-    }
+        accounts.Write(player, account.ToByteArray());
+        vault.Database.Commit();
+    });
 
     public void Dispose()
     {
@@ -52,5 +55,5 @@ internal sealed class Place : IDisposable
         folder.Delete(recursive: true);
     }
 
-    private GameServer Start() => new(new ServerOptions { Folder = folder.FullName, Time = Time });
+    private GameServer Start() => new(new ServerOptions { Folder = folder.FullName, Time = Time, Country = "ES" });
 }

@@ -131,7 +131,7 @@ public sealed class ProgressTests : IDisposable
         [
             (Buy(GoldPack, 1), DataMessageTypes.BuyItem),
             (Buy(12345, 2), DataMessageTypes.BuyItem),
-            (Request(DataMessageTypes.UpgradeCard, request => request.UpgradeCard = new UpgradeCard { CardType = Squire }), DataMessageTypes.UpgradeCard),
+            (Request(DataMessageTypes.UpgradeCard, request => request.UpgradeCard = new UpgradeCard { CardType = Squire }), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.OpenChest, request => request.OpenChest = new OpenChest { Type = SilverChest }), DataMessageTypes.OpenChest),
             (Request(DataMessageTypes.SaveDecks, request => request.ProfileData = new ProfileData { Decks = { new Deck { Cards = { 63 } } } }), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.SaveDecks, request => request.ProfileData = new ProfileData { Decks = { new Deck { Cards = { Squire, Squire } } } }), DataMessageTypes.UpdateData),
@@ -139,7 +139,7 @@ public sealed class ProgressTests : IDisposable
             (Request(DataMessageTypes.ChangeTowerSkin, request => request.TowerSkin = 3), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.ChangeProfile, request => request.ProfileData = new ProfileData { Avatar = 40 }), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.ChangeName, request => request.ProfileData = new ProfileData { Name = "x" }), DataMessageTypes.UpdateData),
-            (Request(DataMessageTypes.BuyTier), DataMessageTypes.BuyTier),
+            (Request(DataMessageTypes.BuyTier), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.RankingAward, request => request.Season = new Season { SeasonNumber = 1 }), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.DailyChallenges, request => request.DailyChallenge = data.DailyChallengesState.DailyChallenges[0].Id), DataMessageTypes.DailyChallengesResponse),
         ];
@@ -327,6 +327,24 @@ public sealed class ProgressTests : IDisposable
 
         async Task<Ranking> PageAsync(int page) =>
             (await player.AskAsync(Request(DataMessageTypes.Ranking, request => request.Ranking = new Ranking { Page = page }), DataMessageTypes.Ranking)).Ranking;
+    }
+
+    [Fact]
+    public async Task A_command_makes_a_player_what_one_wants_to_see()
+    {
+        using var player = await Player.SignUpAsync(place, "Old Robin");
+        var (gold, squires) = (player.Data.Gold, player.Profile.Cards[Squire].Amount);
+        foreach (var present in new[] { "trophies 3120", "crowns 70", "gold 50", $"card {Squire} 30", $"chest {SilverChest}", "level 8", "pass" })
+        {
+            Assert.True(place.Server.Execute($"give old robin {present}"), present);
+            await player.HearAsync(DataMessageTypes.UpdateData);
+        }
+
+        Assert.Equal((3120, 3120, 8, squires + 30), (player.Profile.Rating, player.Profile.RatingMax, player.Profile.Level, player.Profile.Cards[Squire].Amount));
+        Assert.Equal((70, gold + 50, SilverChest), (player.Season.TotalCrowns, player.Data.Gold, player.Data.Slots[0].Type));
+        Assert.True(player.Profile.HasPass);
+        foreach (var mistake in new[] { "give nobody gold 5", "give old robin card 999 5", "give old robin level 99", "give old robin gold", "give" })
+            Assert.False(place.Server.Execute(mistake), mistake);
     }
 
     private static DataMessage Request(DataMessageTypes type, Action<DataMessage>? fill = null)

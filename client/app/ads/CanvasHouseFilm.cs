@@ -7,7 +7,6 @@ namespace OrvClient.UI;
 /// <summary>Somebody small dances for a few seconds. The player may leave, but only the whole dance pays.</summary>
 public sealed class CanvasHouseFilm : UI
 {
-    private const int InFront = 3000;
     private const float Seconds = 5;
     private const float Beat = 0.5f;
 
@@ -26,7 +25,7 @@ public sealed class CanvasHouseFilm : UI
     {
         (this.rewarded, this.closed) = (rewarded, closed);
         Touchable = true;
-        Order = InFront;
+        Order = Layers.Films;
         var buttonClose = Kit.Close();
         buttonClose.onClick += End;
         timeLeft.TextMesh.Visible = false;

@@ -4,7 +4,6 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
-using Simulation.Utils;
 
 namespace OrvClient.UI;
 
@@ -18,8 +17,7 @@ public sealed class CanvasTopMenu : UI
     private const int GemsZone = 3;
     private const int GoldZone = 4;
 
-    private readonly Label textLevel = Kit.BrightValue("", 30);
-    private readonly AnimatedSliderAndText fillExp = new();
+    private readonly ExperienceCounter experience = new();
     private readonly ClipPlayer player;
     private Counter textGold = null!;
     private Counter textGems = null!;
@@ -29,13 +27,8 @@ public sealed class CanvasTopMenu : UI
     {
         player = new(this) { UsesRealTime = true };
         Touchable = true;
-        // The star covers the beginning of the bar.
-        fillExp.TextMesh.Fill(left: 32, right: 8, bottom: 2);
         this.High(BarHeight);
-        Add(new ImageHSBA(MenuPictures.TopBar) { Name = "Bar" },
-            fillExp.Place(56, 26, 166, 38),
-            new ImageHSBA(Signs.Star) { Name = "Star" }.Place(7, 4, 78, 78),
-            textLevel.Place(16, 24, 60, 44));
+        Add(new ImageHSBA(MenuPictures.TopBar) { Name = "Bar" }, experience.Place(7, 4, 215, 78));
     }
 
     protected override void Created()
@@ -44,17 +37,15 @@ public sealed class CanvasTopMenu : UI
         var hasStore = MessageManager.HasListener(MessageTypes.GoToStore);
         textGold = Kit.Counter(Treasure.Gold, hasStore ? static () => GoToStore(GoldZone) : null).Place(262, 24, 220, 42);
         textGems = Kit.Counter(Treasure.Gems, hasStore ? static () => GoToStore(GemsZone) : null).Place(514, 24, 190, 42);
-        Add(textGold, textGems);
+        Add(textGold, textGems, new TranslateEffectListener(textGold, textGems, experience));
         MessageManager.AttachListener(MessageTypes.UpdateData, OnUpdateData);
         MessageManager.AttachListener(MessageTypes.ShowTopMenu, OnShowTopMenu);
-        MessageManager.AttachListener(MessageTypes.ShowTranslateEffect, OnShowTranslateEffect);
     }
 
     protected override void Destroyed()
     {
         MessageManager.DetachListener(MessageTypes.UpdateData, OnUpdateData);
         MessageManager.DetachListener(MessageTypes.ShowTopMenu, OnShowTopMenu);
-        MessageManager.DetachListener(MessageTypes.ShowTranslateEffect, OnShowTranslateEffect);
     }
 
     private static void GoToStore(int zone) => MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = zone });
@@ -62,26 +53,9 @@ public sealed class CanvasTopMenu : UI
     private void OnUpdateData(IMessage? message)
     {
         var (playerData, profile) = (ServiceProvider.gameService.PlayerData, ServiceProvider.gameService.ProfileData);
-        textLevel.Text = $"{profile.Level}";
+        experience.Show(profile);
         textGold.Value = playerData.Gold;
         textGems.Value = playerData.Gems;
-
-        var isHighest = profile.Level >= Const.PLAYER_MAX_LEVEL;
-        fillExp.TextMesh.Active = !isHighest;
-        fillExp.Show(isHighest ? 0 : profile.Experience, Const.EXPERIENCE_PER_LEVEL[Math.Clamp(profile.Level, 1, Const.PLAYER_MAX_LEVEL - 1) - 1]);
-    }
-
-    /// <summary>Lets what has been won fly to where it is counted.</summary>
-    private void OnShowTranslateEffect(IMessage? message)
-    {
-        var effect = (TranslateEffectMessage)message!;
-        var (icon, target) = effect.particleTypes switch
-        {
-            ParticleTypes.Gold => ((Action<Brush>)Treasure.Gold, textGold.Icon),
-            ParticleTypes.Gems => (Treasure.Gems, textGems.Icon),
-            _ => (Signs.Star, textLevel),
-        };
-        Motions.Fly(icon, effect.transform ?? Above<Menu>() ?? (Node)this, target);
     }
 
     private void OnShowTopMenu(IMessage? message)

@@ -6,14 +6,12 @@ namespace OrvClient.UI;
 /// <summary>Covers the menu while something takes a moment. The back key rests meanwhile.</summary>
 public sealed class CanvasWait : PopUp
 {
-    private const int InFront = 900;
-
     private readonly LanguageUpdater textStatus = Kit.Title(null, 36);
 
     public CanvasWait()
     {
         closeOnClickOutside = false;
-        Order = InFront;
+        Order = Layers.Waiting;
         Add(textStatus.Place(60, 600, 600, 80));
     }
 

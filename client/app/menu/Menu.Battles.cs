@@ -137,8 +137,10 @@ public sealed partial class Menu
     private static bool CanShow(BattleConfig battleConfig) =>
         battleConfig.ArenaLevel >= 0 && battleConfig.ArenaLevel < ArenaData.arenasByLevel.Count && battleConfig.PlayerInfos.Count == 2;
 
-    private static void LoadBattle(LoaderBattle loader, BattleConfig battleConfig)
+    private void LoadBattle(LoaderBattle loader, BattleConfig battleConfig)
     {
+        // Windows stand in front of the loading screen. The opponents are still seen for a moment.
+        Window.CloseAll(but: canvasWaitingBattle);
         var units = Singleton.Instance.UnitAssetManager;
         loader.AddState(Singleton.Instance.ArenaAssetManager.LoadAsync(ArenaData.arenasByLevel[battleConfig.ArenaLevel].Type, canUnload: true));
 

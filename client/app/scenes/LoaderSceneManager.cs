@@ -9,9 +9,6 @@ namespace OrvClient;
 /// <summary>The loading screen. It stays up while the scene behind it changes, until the new one is ready.</summary>
 public sealed class LoaderSceneManager : Node
 {
-    /// <summary>Above every scene and below the windows, which tell why it takes so long.</summary>
-    private const int Above = 45;
-
     /// <summary>Share of the missing way that the bar makes in a second.</summary>
     private const float Eagerness = 9;
 
@@ -34,7 +31,7 @@ public sealed class LoaderSceneManager : Node
     {
         Active = false;
         Touchable = true;
-        Order = Above;
+        Order = Layers.Loading;
         slider.Initialized(0, 100, 100, 0, 100, "%", useColorBar: true);
         Add(new Picture(sky), picture, slider.Place(60, 1178, 600, 52));
     }

@@ -9,7 +9,7 @@ public sealed class CanvasBattleLost : PopUp
 {
     public CanvasBattleLost(Words why)
     {
-        Order = 46;
+        Order = Layers.Notices;
         StartsHidden = false;
         closeOnClickOutside = false;
         var buttonBack = Kit.Gold(Words.Continue);

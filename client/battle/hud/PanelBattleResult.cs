@@ -29,7 +29,7 @@ public sealed class PanelBattleResult : Node
         BattleResultMessage result, PlayerInfo team0, PlayerInfo team1, TeamColorPrefabData color0, TeamColorPrefabData color1, bool givesChest, bool isReplay)
     {
         Name = "Result";
-        Order = 40;
+        Order = Layers.Panels;
         Touchable = true;
         IsWin = result.result == Win;
         IsDraw = result.result == Tie;

@@ -68,13 +68,6 @@ public sealed class PanelPlayer : Node
         canvas.Restore();
     }, margin: 4);
 
-    private static readonly Dictionary<TeamColorPrefabData, Sprite> sprites = [];
-
     /// <summary>In the colour of the side that has won it.</summary>
-    public static Sprite Crown(TeamColorPrefabData color)
-    {
-        if (!sprites.TryGetValue(color, out var crown))
-            sprites[color] = crown = Treasure.Score(color.tone);
-        return crown;
-    }
+    public static Sprite Crown(TeamColorPrefabData color) => Sprite.Of(color, static color => Treasure.Score(color.tone));
 }

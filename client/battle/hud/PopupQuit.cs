@@ -9,7 +9,7 @@ public sealed class PopupQuit : PopUp
 {
     public PopupQuit(bool isReplay)
     {
-        Order = 45;
+        Order = Layers.LeaveBattle;
         var buttonNo = Kit.Confirm(Words.No);
         var buttonYes = Kit.Cancel(Words.Yes);
         buttonNo.onClick += Hide;

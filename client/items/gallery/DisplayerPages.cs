@@ -1,5 +1,4 @@
 using Engine;
-using Look;
 using Simulation.Ids;
 using Simulation.Messages;
 
@@ -30,16 +29,7 @@ internal static class DisplayerPages
             grid.Add(view);
         }
 
-        var chest = new FreeChestController();
-        var gold = Kit.Counter(Treasure.Gold, static () => { });
-        gold.Value = 12450;
-        var fly = Kit.Button(Language.Words.Gold).Sized(260, 100);
-        fly.onClick += () =>
-        {
-            Motions.Fly(Treasure.Gold, fly, gold.Icon, 10);
-            gold.Value += 100;
-        };
-        grid.Add(chest, gold, fly);
+        grid.Add(new FreeChestController());
         return grid;
     }
 

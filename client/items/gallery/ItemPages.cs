@@ -10,6 +10,7 @@ internal static class ItemPages
         UIPages.Page("Items", "Collection", CardPages.Collection),
         UIPages.Page("Items", "Card tiles", CardPages.Tiles),
         UIPages.Page("Items", "Rewards", DisplayerPages.Rewards),
+        UIPages.Page("Items", "Flights", static () => new SampleFlights()),
         UIPages.Page("Items", "Emotes", DisplayerPages.Emotes),
         UIPages.Page("Items", "Profile", PlayerPages.Profile),
         UIPages.Page("Items", "Battle log", PlayerPages.BattleLog),

@@ -24,8 +24,7 @@ internal static class PlayerPages
 
     public static Node BattleLog()
     {
-        var view = new DynamicScrollRect().High(1020);
-        var rows = new DynamicScroll<MatchEnded, BattleResult>(view, static () => new BattleResult(), spacing: 15);
+        var rows = Kit.List(1020, static () => new BattleResult(), spacing: 15);
         var own = ServiceProvider.gameService.ProfileData;
         List<MatchEnded> matches =
         [
@@ -33,8 +32,8 @@ internal static class PlayerPages
             SampleMessages.Match(own, SampleGame.Profile("Old Moss", 3120, TeamColorTypes.Green, AvatarTypes.Stone_Golem), (0, 2), -22, SampleGame.Now.AddHours(-3)),
             SampleMessages.Match(own, SampleGame.Profile("\u05D0\u05D1\u05D2 Pip", 1250, TeamColorTypes.Pink, AvatarTypes.Bat), (1, 1), 0, SampleGame.Now.AddHours(-3)),
         ];
-        rows.ChangeList(matches);
-        var window = new Sample(Kit.Frame(Words.Battle, Kit.Scroll(view)));
+        rows.Show(matches);
+        var window = new Sample(Kit.Frame(Words.Battle, rows));
         window.rootPopUp!.Width = 704;
         return window;
     }

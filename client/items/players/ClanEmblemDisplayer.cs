@@ -5,8 +5,6 @@ namespace OrvClient.UI;
 /// <summary>The sign of a clan on its cloth.</summary>
 public class ClanEmblemDisplayer : UI
 {
-    private static readonly Dictionary<(int Icon, int Color), Sprite> emblems = [];
-
     private readonly ImageHSBA imageEmblem = new();
     private int icon;
     private int color;
@@ -48,9 +46,7 @@ public class ClanEmblemDisplayer : UI
     {
         // Other players' numbers may be newer than this client.
         var key = (Math.Clamp(icon, 0, Emblems.Marks.Length - 1), Math.Clamp(color, 0, Emblems.Cloths.Length - 1));
-        if (!emblems.TryGetValue(key, out var emblem))
-            emblems[key] = emblem = Emblems.Of(key.Item1, key.Item2);
-        imageEmblem.Sprite = emblem;
+        imageEmblem.Sprite = Sprite.Of(key, static key => Emblems.Of(key.Item1, key.Item2));
         imageEmblem.ResetColor();
     }
 }

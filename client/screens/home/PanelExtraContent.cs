@@ -41,7 +41,7 @@ public sealed class PanelExtraContent : PopUp
 
         // It hangs from its button, which stays in sight, and lies above the bars.
         imageFogPopUp.Visible = false;
-        Order = 40;
+        Order = Layers.Panels;
     }
 
     /// <summary>At least one of the windows is there.</summary>

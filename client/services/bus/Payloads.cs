@@ -106,6 +106,12 @@ public sealed class TranslateEffectMessage : MessageBase
 {
     public Node? transform;
     public ParticleTypes particleTypes;
+
+    /// <summary>So many of them are in the player's state already: the counter goes back to what it was before.</summary>
+    public int received;
+
+    /// <summary>They fly when the transform is put away.</summary>
+    public bool waits;
 }
 
 public enum ParticleTypes

@@ -78,8 +78,9 @@ public sealed class UserHistory
     /// <summary>Lets gold fly to its counter when there is more than last time.</summary>
     public void OnLogin()
     {
-        if (GetAmountGold() < ServiceProvider.gameService.PlayerData.Gold)
-            MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold });
+        var won = ServiceProvider.gameService.PlayerData.Gold - GetAmountGold();
+        if (won > 0)
+            MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold, received = won });
     }
 
     public int GetAmountGold() => clientData.PlayerData?.Gold ?? 0;

@@ -12,9 +12,9 @@ internal static class ListPages
     {
         public LongListWindow()
         {
-            var view = new DynamicScrollRect().High(700);
-            Add(Kit.Frame(Member, Kit.Scroll(view)));
-            new DynamicScroll<int, NumberRow>(view, static () => new NumberRow(), spacing: 6).ChangeList([.. Enumerable.Range(1, 1000)]);
+            var list = Kit.List(700, static () => new NumberRow());
+            Add(Kit.Frame(Member, list));
+            list.Show(Enumerable.Range(1, 1000));
         }
     }
 

@@ -65,6 +65,14 @@ public static partial class Kit
         return hollow;
     }
 
+    /// <summary>A list of any length, whose few rows show one item after the other: Kit.List(700, () => new Row()).Show(items).</summary>
+    /// <param name="hasGround">In a hollow, as in a window; rows of a section lie on its own ground.</param>
+    /// <param name="pageSize">Items a page, when they don't come all at once.</param>
+    /// <param name="nextPage">Asks for a page, which goes to AddPage.</param>
+    public static RowList<T> List<T>(
+        float height, Func<DynamicScrollObject<T>> row, float spacing = 6, bool hasGround = true, int pageSize = 0, Action<int>? nextPage = null) =>
+        new RowList<T>(row, spacing, hasGround, pageSize, nextPage).High(height);
+
     /// <summary>Keeps some room free; in a row or column it also takes what is left over.</summary>
     public static Node Space(float size = 0) => new Node { Name = "Space", Grow = size == 0 ? 1 : 0 }.Place(0, 0, size, size);
 

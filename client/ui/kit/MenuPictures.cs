@@ -43,29 +43,23 @@ public static class MenuPictures
 
     public static readonly Sprite Search = new(static (canvas, _) => Backdrops.Search(canvas));
 
-    // By the colour of the team: made when somebody waits for a battle.
-    private static readonly Dictionary<Tone, Sprite> beams = [];
-    private static readonly Dictionary<Tone, Sprite> lights = [];
-    private static readonly Dictionary<TeamColorPrefabData, Sprite> duels = [];
-    private static readonly Dictionary<Rarity, Sprite> cardBacks = [];
+    public static Sprite CardBack(Rarity rarity) => Sprite.Of(rarity, static rarity => new((canvas, rect) => CardFrame.Back(canvas, rect, rarity)));
 
-    public static Sprite CardBack(Rarity rarity) => Of(cardBacks, rarity, static rarity => new((canvas, rect) => CardFrame.Back(canvas, rect, rarity)));
-
-    public static Sprite Beams(Tone team) => Of(beams, team, static team => new((canvas, rect) =>
+    public static Sprite Beams(Tone team) => Sprite.Of(team, static team => new((canvas, rect) =>
     {
         // A little larger than the view, so that it can turn.
         canvas.Scale(rect.Width / 720, rect.Height / 1280);
         Backdrops.Beams(canvas, team);
     }, margin: 0));
 
-    public static Sprite Light(Tone tone) => Of(lights, tone, static tone => new((canvas, rect) =>
+    public static Sprite Light(Tone tone) => Sprite.Of(tone, static tone => new((canvas, rect) =>
     {
         using var light = Brush.Circle(rect.MidX, rect.MidY, rect.Width / 2 - 2);
         new Brush(canvas).Shape(light, tone, 3, 3);
     }, margin: 6));
 
     /// <summary>Two of a kind meet, each in a colour.</summary>
-    public static Sprite Duel(TeamColorPrefabData team) => Of(duels, team, static team => new((canvas, _) =>
+    public static Sprite Duel(TeamColorPrefabData team) => Sprite.Of(team, static team => new((canvas, _) =>
     {
         ConfigExtraData.TryGetTeamColor(team.alternativeColorIndex, out var other);
         Backdrops.Duel(canvas, team.customColor.rgbColor, (other ?? team).customColor.rgbColor);
@@ -76,13 +70,5 @@ public static class MenuPictures
         using var board = Brush.Box(rect, 4);
         new Brush(canvas).SoftShadow(board, drop: drop, blur: 5);
         Grounds.Planks(canvas, board, plank, light: drop < 0 ? 4 : 0, shade: drop < 0 ? 0 : 7);
-    }
-
-    private static Sprite Of<T>(Dictionary<T, Sprite> made, T key, Func<T, Sprite> make)
-        where T : notnull
-    {
-        if (!made.TryGetValue(key, out var sprite))
-            made.Add(key, sprite = make(key));
-        return sprite;
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Look;
 using SkiaSharp;
 
@@ -7,8 +6,6 @@ namespace OrvClient.UI;
 /// <summary>The grounds and controls of all screens.</summary>
 public static class Sprites
 {
-    private static readonly ConcurrentDictionary<(string Kind, Tone? Tone, bool Flag), Sprite> made = new();
-
     public static readonly Sprite Window = new(Parts.Window);
     public static readonly Sprite Paper = new(Parts.Paper);
 
@@ -29,26 +26,26 @@ public static class Sprites
     public static readonly Sprite Quilt = new(Grounds.Quilt, margin: 0);
 
     /// <summary>A sheet or a row in a list.</summary>
-    public static Sprite Row(Tone? tone = null) => Make("row", tone, false, static key => new(scale => Parts.Row(scale, key.Tone)));
+    public static Sprite Row(Tone? tone = null) => Sprite.Of(tone, static tone => new(scale => Parts.Row(scale, tone)));
 
     /// <summary>A thick block to press.</summary>
-    public static Sprite Block(Tone tone, bool isPressed = false) => Make("block", tone, isPressed, static key =>
-        new((canvas, rect) => Buttons.Block(canvas, rect, key.Tone!, key.Flag)));
+    public static Sprite Block(Tone tone, bool isPressed = false) => Sprite.Of((tone, isPressed), static key =>
+        new((canvas, rect) => Buttons.Block(canvas, rect, key.tone, key.isPressed)));
 
-    public static Sprite Round(Tone tone, bool isPressed = false) => Make("round", tone, isPressed, static key =>
-        new((canvas, rect) => Buttons.Round(canvas, rect.MidX, rect.Top + rect.Width / 2, rect.Width, key.Tone!, key.Flag)));
+    public static Sprite Round(Tone tone, bool isPressed = false) => Sprite.Of((tone, isPressed), static key =>
+        new((canvas, rect) => Buttons.Round(canvas, rect.MidX, rect.Top + rect.Width / 2, rect.Width, key.tone, key.isPressed)));
 
     /// <summary>What a trough is filled with.</summary>
-    public static Sprite Filling(Tone tone) => Make("filling", tone, false, static key =>
-        new((canvas, rect) => Bars.Filling(canvas, rect, 1, key.Tone!), margin: 0));
+    public static Sprite Filling(Tone tone) => Sprite.Of(tone, static tone =>
+        new((canvas, rect) => Bars.Filling(canvas, rect, 1, tone), margin: 0));
 
     /// <summary>The cloth that names a window; its ends hang over the sides.</summary>
-    public static Sprite Ribbon(Tone tone) => Make("ribbon", tone, false, static key =>
-        new((canvas, rect) => Panels.Ribbon(canvas, rect.MidX, rect.MidY, rect.Width, key.Tone!, rect.Height - 32), margin: 44));
+    public static Sprite Ribbon(Tone tone) => Sprite.Of(tone, static tone =>
+        new((canvas, rect) => Panels.Ribbon(canvas, rect.MidX, rect.MidY, rect.Width, tone, rect.Height - 32), margin: 44));
 
     /// <summary>The frame of a player's face, in the colour of the team.</summary>
-    public static Sprite Face(Tone team) => Make("face", team, false, static key =>
-        new((canvas, rect) => Players.Face(canvas, rect, static _ => { }, key.Tone!)));
+    public static Sprite Face(Tone team) => Sprite.Of(team, static team =>
+        new((canvas, rect) => Players.Face(canvas, rect, static _ => { }, team)));
 
     /// <summary>An icon that fills a window with round corners.</summary>
     public static Sprite Portrait(Action<Brush> face) => new((canvas, rect) =>
@@ -61,8 +58,8 @@ public static class Sprites
     }, margin: 0) { IsCostly = true };
 
     /// <summary>A hollow for a chest, or for whatever lies in one.</summary>
-    public static Sprite Slot(Tone tone, bool shines = false) => Make("slot", tone, shines, static key =>
-        new((canvas, rect) => Menus.Slot(canvas, rect, key.Tone!, key.Flag)));
+    public static Sprite Slot(Tone tone, bool shines = false) => Sprite.Of((tone, shines), static key =>
+        new((canvas, rect) => Menus.Slot(canvas, rect, key.tone, key.shines)));
 
     /// <summary>Wood: bars and shelves.</summary>
     public static Sprite Planks(float plank = 48, float radius = 20) => new((canvas, rect) =>
@@ -74,7 +71,4 @@ public static class Sprites
 
     /// <summary>Light behind what deserves applause.</summary>
     public static Sprite Rays(SKColor color) => new((canvas, rect) => Grounds.Rays(canvas, rect.MidX, rect.MidY, rect.Width / 2, color), margin: 0);
-
-    private static Sprite Make(string kind, Tone? tone, bool flag, Func<(string Kind, Tone? Tone, bool Flag), Sprite> make) =>
-        made.GetOrAdd((kind, tone, flag), make);
 }

@@ -40,9 +40,10 @@ public sealed class DynamicScroll<T, TObject> where TObject : DynamicScrollObjec
     /// <param name="startIndex">The item on top; -1 keeps the present place.</param>
     public void ChangeList(IList<T> infoList, int startIndex = Nothing, bool resetContentPosition = false)
     {
-        if (startIndex == Nothing)
-            startIndex = rows.Count > 0 ? rows[0].CurrentIndex : 0;
-        scrollRect.StopMovement();
+        var place = scrollRect.Content.AnchoredPosition.Y;
+        // New items for those who read on must not jerk the list.
+        if (startIndex != Nothing || resetContentPosition)
+            scrollRect.StopMovement();
         while (rows.Count > Math.Max(1, infoList.Count))
             Release();
         foreach (var row in rows)
@@ -52,7 +53,7 @@ public sealed class DynamicScroll<T, TObject> where TObject : DynamicScrollObjec
         page = pageSize > 0 ? (items.Count - 1) / pageSize : 0;
         Refresh();
         if (items.Count > 0)
-            ScrollTo(resetContentPosition ? 0 : startIndex * Pitch);
+            ScrollTo(resetContentPosition ? 0 : startIndex == Nothing ? place : startIndex * Pitch);
     }
 
     /// <summary>Appends a page that was asked for; any other is ignored.</summary>

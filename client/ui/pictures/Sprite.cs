@@ -13,7 +13,6 @@ namespace OrvClient.UI;
 /// </summary>
 public sealed class Sprite
 {
-    private static readonly ConcurrentDictionary<Action<Brush>, Sprite> icons = new();
     private static readonly ConditionalWeakTable<Action<Brush>, Sprite> passingIcons = [];
 
     private readonly ConcurrentDictionary<(int Width, int Height, float Scale), Baking> baked = new();
@@ -37,11 +36,15 @@ public sealed class Sprite
     /// </summary>
     public bool IsCostly { get; init; }
 
+    /// <summary>The one of this kind with this key, made when it is first asked for. The function is the kind: a static one.</summary>
+    public static Sprite Of<TKey>(TKey key, Func<TKey, Sprite> make) =>
+        Kept<TKey>.Sprites.GetOrAdd((make, key), static made => made.Make(made.Key));
+
     /// <summary>An icon, which keeps its shape in whatever rectangle it is shown.</summary>
     public static Sprite Icon(Action<Brush> icon)
     {
         // Functions are the same for everybody. Drawings that were made up for one screen go with it.
-        return icon is { Target: null, HasSingleTarget: true } ? icons.GetOrAdd(icon, Make) : passingIcons.GetValue(icon, Make);
+        return icon is { Target: null, HasSingleTarget: true } ? Of(icon, Make) : passingIcons.GetValue(icon, Make);
 
         static Sprite Make(Action<Brush> icon) =>
             new((canvas, rect) => Look.Icon.Draw(canvas, icon, rect.MidX, rect.MidY, Math.Min(rect.Width, rect.Height)), margin: 4);
@@ -74,6 +77,11 @@ public sealed class Sprite
             if (old.Scale != Scale)
                 baked.TryRemove(old, out _);
         return baked.GetOrAdd(key, key => new(() => stretched?.Invoke(key.Scale) ?? sized!(key.Width, key.Height, key.Scale)));
+    }
+
+    private static class Kept<TKey>
+    {
+        public static readonly ConcurrentDictionary<(Func<TKey, Sprite> Make, TKey Key), Sprite> Sprites = new();
     }
 
     private sealed class Baking(Func<Texture> bake) : Lazy<Texture>(bake)

@@ -30,6 +30,8 @@ public sealed class ButtonTab : ReboundButton
     {
         isTutorialBlocked = false;
         index = tabIndex;
+        // Once, however often the bar is initialised.
+        onClicked -= clicked;
         onClicked += clicked;
         Deactivate();
     }

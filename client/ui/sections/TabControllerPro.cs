@@ -23,6 +23,9 @@ public class TabControllerPro : TabBar
     {
         for (var i = 0; i < tabs.Length; i++)
             tabs[i].button.Init(i, ChangeTab);
+        withSound = false;
+        // All look closed now, also the one that was open.
+        CurrentTab = -1;
         ChangeTab(0);
         withSound = true;
     }

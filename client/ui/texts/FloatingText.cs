@@ -6,8 +6,6 @@ namespace OrvClient.UI;
 /// <summary>A message that rises, waits until it has been read, and goes.</summary>
 public sealed class FloatingText : Node
 {
-    /// <summary>In front of every window.</summary>
-    private const int InFront = 1000;
     private const float Seconds = 1.8f;
     private const float Widest = 600;
     private const float Margin = 16;
@@ -17,7 +15,7 @@ public sealed class FloatingText : Node
 
     public FloatingText()
     {
-        Order = InFront;
+        Order = Layers.FloatingTexts;
         AnchorMin = AnchorMax = new(0.5f);
         text.Wraps = true;
         player = new(this) { UsesRealTime = true };

@@ -28,7 +28,7 @@ public sealed class Hint : Node
         Text = new(word, 24, Palette.TextOnPaper) { Wraps = true };
         Active = false;
         IgnoresLayout = true;
-        Order = 900;
+        Order = Layers.Hints;
         AnchorMin = AnchorMax = new(0.5f);
         Add(ground, Text);
     }

@@ -8,15 +8,13 @@ namespace OrvClient.UI;
 /// <summary>Covers everything and stops the player while something else has the screen, as an advertisement.</summary>
 public sealed class BlockInterface : UI
 {
-    private const int InFront = 2000;
-
     private int blockAmount;
 
     public BlockInterface()
     {
         StartsHidden = true;
         Touchable = true;
-        Order = InFront;
+        Order = Layers.Blocker;
         Add(new Picture(new SKColor(0, 0, 0, 120)));
     }
 

@@ -9,13 +9,10 @@ namespace OrvClient.UI;
 /// </summary>
 public abstract class Notice : PopUp
 {
-    /// <summary>Above the loading screen and below the windows.</summary>
-    private const int BelowWindows = 49;
-
     protected Notice(Words title, params ReadOnlySpan<Node> content)
     {
         closeOnClickOutside = false;
-        Order = BelowWindows;
+        Order = Layers.Notices;
         Frame = Kit.Frame(title, content);
         Frame.ButtonClose.Active = false;
         Add(Frame);

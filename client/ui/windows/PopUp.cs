@@ -53,6 +53,8 @@ public class PopUp : UI, IPointerClick
         // A press on the panel arrives here, too.
         if (closeOnClickOutside && e.Pressed == this)
             Hide();
+        else
+            OnClickAnywhere();
     }
 
     public virtual void ShowPopUp()
@@ -79,6 +81,14 @@ public class PopUp : UI, IPointerClick
             Singleton.Instance.SoundPlayer.PlaySound(Sounds.CloseWindow);
         Active = false;
         onHidePopUp?.Invoke();
+    }
+
+    /// <summary>
+    /// A press that no button has taken. Full-screen windows go on with it, instead of asking the pointer in every frame:
+    /// so only the one in front hears it.
+    /// </summary>
+    protected virtual void OnClickAnywhere()
+    {
     }
 
     protected override void Update()

@@ -9,12 +9,14 @@ namespace OrvClient.UI;
 /// </summary>
 public class Window : PopUp
 {
-    private const int MIN_SORTING_ORDER = 50;
+    private const int MIN_SORTING_ORDER = Layers.Windows;
     private const int Step = 10;
 
     private static readonly List<Window> windowHistory = [];
     private static readonly Queue<Window> exclusiveWindows = [];
     private static readonly HashSet<Node> blockers = [];
+
+    private readonly List<SubCanvasOrderer> layers = [];
 
     /// <summary>
     /// Whether the back key closes windows. It doesn't while anybody blocks it, see <see cref="Block"/>.
@@ -65,7 +67,7 @@ public class Window : PopUp
         windowHistory.Remove(this);
         windowHistory.Add(this);
         // Set first, so that what opens with the window can stand in front of it.
-        Order = FrontOrder;
+        ToFrontOrder();
         ShowPopUp();
         return true;
     }
@@ -73,7 +75,7 @@ public class Window : PopUp
     /// <summary>Brings a covered window back to the front.</summary>
     public virtual void Restore()
     {
-        Order = FrontOrder;
+        ToFrontOrder();
         Active = true;
     }
 
@@ -102,22 +104,40 @@ public class Window : PopUp
             show?.Invoke(false, false);
     }
 
-    /// <summary>Puts all windows away at once, without their own closing.</summary>
-    public static void CloseAll()
+    /// <summary>
+    /// Puts all windows away at once, without <see cref="Hide"/>: whoever holds something lets go in Vanished.
+    /// </summary>
+    /// <param name="but">Goes by itself.</param>
+    public static void CloseAll(Window? but = null)
     {
         while (windowHistory.Count > 0)
         {
             var window = windowHistory[^1];
             windowHistory.RemoveAt(windowHistory.Count - 1);
-            window.Active = false;
+            if (window != but)
+                window.Active = false;
         }
     }
 
     /// <summary>Forgets which windows are open: their scene goes.</summary>
     public static void CleanHistory() => windowHistory.Clear();
 
-    /// <summary>Of the last window: above the one before it, which keeps its order when others below it close.</summary>
-    private static int FrontOrder => (windowHistory.SkipLast(1).LastOrDefault()?.Order ?? MIN_SORTING_ORDER) + Step;
+    internal void Attach(SubCanvasOrderer layer)
+    {
+        layers.Add(layer);
+        layer.SortingLayerModifier(Order ?? MIN_SORTING_ORDER);
+    }
+
+    internal void Detach(SubCanvasOrderer layer) => layers.Remove(layer);
+
+    /// <summary>The last window stands above the one before it, which keeps its order when others below it close.</summary>
+    private void ToFrontOrder()
+    {
+        var order = (windowHistory.SkipLast(1).LastOrDefault()?.Order ?? MIN_SORTING_ORDER) + Step;
+        Order = order;
+        foreach (var layer in layers)
+            layer.SortingLayerModifier(order);
+    }
 
     /// <summary>Windows that went with their parent while they were open.</summary>
     private static void DropDestroyed(string warning)

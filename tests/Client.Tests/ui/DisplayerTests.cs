@@ -205,18 +205,43 @@ public class DisplayerTests
     }
 
     [Fact]
-    public void An_amount_grows_when_the_first_coins_arrive()
+    public void An_amount_grows_when_the_screen_that_showed_it_is_put_away_and_the_first_coins_arrive()
     {
-        var (chest, gold) = (new Node().Place(300, 900, 100, 100), Kit.Counter(Look.Treasure.Gold).Place(300, 50, 200, 42));
-        using var host = Given.Stage(chest, gold);
-        gold.Value = 100;
+        var (chest, gold, gems, experience) = (new Node(), Kit.Counter(Look.Treasure.Gold), Kit.Counter(Look.Treasure.Gems), new ExperienceCounter());
+        using var host = Given.Stage(gold, gems, experience, chest, new TranslateEffectListener(gold, gems, experience));
+        (gold.Value, gems.Value) = (100, 7);
 
+        // The state came long before the chest was opened; that of the prize comes while it is shown.
         gold.Value = 150;
-        Motions.Fly(Look.Treasure.Gold, chest, gold.Icon);
+        host.Seconds(2);
+        host.Find("150");
+        chest.Won(new ChestContents { Gold = 50 });
+        chest.Won(new PotentialReward { Content = ContentTypes.Gems, Amount = 3 });
+        gems.Value = 10;
+        host.Seconds(2);
+        host.Find("100");
+        host.Find("7");
+
+        chest.Active = false;
         host.Seconds(0.5f);
         host.Find("100");
         host.Seconds(1);
         host.Find("150");
+        host.Find("10");
+    }
+
+    [Fact]
+    public void Experience_counts_through_the_levels()
+    {
+        var experience = new ExperienceCounter();
+        using var host = Given.Stage(experience);
+        experience.Show(new ProfileData { Level = 2, Experience = 40 });
+        host.Find("40/50");
+
+        experience.Show(new ProfileData { Level = 3, Experience = 5 });
+        host.Seconds(1);
+        host.Find("5/100");
+        host.Find("3");
     }
 
     [Fact]

@@ -59,6 +59,23 @@ public class DynamicScrollTests
         Assert.Empty(Shown(list));
     }
 
+    [Fact]
+    public void New_items_leave_the_player_where_he_reads()
+    {
+        var list = Kit.List(500, static () => new NumberRow(), spacing: 5, hasGround: false, pageSize: 50, nextPage: pages.Add);
+        using var host = Given.Stage(list);
+        list.Show(Numbers(50));
+        host.Frames();
+        host.Wheel(list, -1);
+
+        list.Show(Numbers(60));
+        Assert.Equal(80, list.Scroll.Content.AnchoredPosition.Y);
+
+        list.Show(Numbers(50), from: 42);
+        list.AddPage(Numbers(50), Assert.Single(pages));
+        Assert.Equal(100 * 105 + 5, list.Scroll.Content.Height);
+    }
+
     private DynamicScroll<int, NumberRow> List(int pageSize = 0) =>
         new(view, static () => new NumberRow(), spacing: 5, pageSize: pageSize, onNextPage: pages.Add);
 

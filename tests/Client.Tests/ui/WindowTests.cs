@@ -147,6 +147,46 @@ public class WindowTests
         Assert.Equal(1, host.Find<Frame>().Scale.X, 0.001);
     }
 
+    [Fact]
+    public void A_layer_of_a_window_rises_with_it()
+    {
+        var layer = new SubCanvasOrderer(3);
+        first.Add(layer);
+        using var host = Given.Stage(first, second);
+
+        second.Show();
+        first.Show();
+        Assert.Equal((70, 73), (first.Order, layer.Order));
+        second.Hide();
+        first.Hide();
+        first.Show();
+        Assert.Equal((60, 63), (first.Order, layer.Order));
+    }
+
+    [Fact]
+    public void Only_the_full_screen_window_in_front_hears_a_press()
+    {
+        var (below, above) = (new FullScreen(), new FullScreen());
+        using var host = Given.Stage(below, above);
+        below.Show();
+        above.Show();
+
+        host.Tap(360, 640);
+        Assert.Equal((0, 1), (below.Clicks, above.Clicks));
+
+        Window.CloseAll(but: above);
+        Assert.Equal((false, true, null), (below.Active, above.Active, Window.Current));
+    }
+
+    private sealed class FullScreen : Window
+    {
+        public FullScreen() => closeOnClickOutside = false;
+
+        public int Clicks { get; private set; }
+
+        protected override void OnClickAnywhere() => Clicks++;
+    }
+
     private sealed class SmallWindow : Window
     {
         public SmallWindow() => Add(Kit.Frame(New, Kit.Text(Welcome)));

@@ -5,7 +5,9 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Services.Game;
+using OrvClient.Services.News;
 using Server.Accounts;
+using Server.Storage;
 using Simulation.Messages;
 using static OrvClient.MessageSystem.Messages.MessageTypes;
 using static Simulation.Messages.ClanServiceMessage.Types;
@@ -128,6 +130,9 @@ public sealed class LocalServerTests : IDisposable
         Ask(() => Game.GetRankings(RankingTypes.Clans, RankingCategories.Local, 0), MessageTypes.Ranking);
         Ask(() => Game.GetSeasonWinners(), OnSeasonRanking);
         Ask(() => Game.GetReplay("none"), MessageTypes.Replay);
+        var news = NewsReader.ReadAsync();
+        services.Until(() => news.IsCompleted);
+        Assert.Contains(news.Result!.Articles, article => article.Title == "Welcome to the arena!" && article.Link.Address.StartsWith("http:", StringComparison.Ordinal));
 
         Ask(() => Game.SearchClans(new ClanSearch()), MessageTypes.ClanSearch);
         var clan = services.Payload<ClanSearch>(MessageTypes.ClanSearch).ResultClans.First(found => found.AccessType == ClanData.Types.AccessTypes.Public);
@@ -228,24 +233,30 @@ public sealed class LocalServerTests : IDisposable
     {
         Game.Disconnect();
         server.Dispose();
-        foreach (var file in Directory.GetFiles(Path.Combine(ServerFolder, "players"), "*.bin"))
+        using (var vault = new Vault(ServerFolder, TimeProvider.System))
         {
-            var account = Account.Parser.ParseFrom(File.ReadAllBytes(file));
-            var (player, profile, season) = (account.Player, account.Profile, account.Season);
-            (player.Gems, player.Gold, player.GoogleId) = (10_000, 10_000, profile.Name);
-            player.Slots[0].Type = player.Slots[1].Type = 2;
-            player.DailyChallengesState.DailyChallenges[0].Completed = true;
-            foreach (var card in profile.Cards.Values)
-                card.Amount = 100;
-            profile.RatingMax = 100;
-
-            // Robin is about to pass the last tier, Kim has new ones before her.
-            season.TotalCrowns = LastTier * ConfigData.config.CrownsPerTier;
-            season.Free.Unlocked = profile.Name == "Robin" ? LastTier + 1 : 0;
-            File.WriteAllBytes(file, account.ToByteArray());
+            foreach (var (id, record) in vault.Database.Accounts.ReadAll().ToArray())
+                vault.Database.Accounts.Write(id, Prepare(Account.Parser.ParseFrom(record)).ToByteArray());
+            vault.Database.Commit();
         }
 
         server = StartServer();
+    }
+
+    private static Account Prepare(Account account)
+    {
+        var (player, profile, season) = (account.Player, account.Profile, account.Season);
+        (player.Gems, player.Gold, player.GoogleId) = (10_000, 10_000, profile.Name);
+        player.Slots[0].Type = player.Slots[1].Type = 2;
+        player.DailyChallengesState.DailyChallenges[0].Completed = true;
+        foreach (var card in profile.Cards.Values)
+            card.Amount = 100;
+        profile.RatingMax = 100;
+
+        // Robin is about to pass the last tier, Kim has new ones before her.
+        season.TotalCrowns = LastTier * ConfigData.config.CrownsPerTier;
+        season.Free.Unlocked = profile.Name == "Robin" ? LastTier + 1 : 0;
+        return account;
     }
 
     /// <summary>A player who says what the test says: one process has only one client.</summary>

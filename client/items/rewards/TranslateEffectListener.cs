@@ -1,0 +1,65 @@
+using System.Numerics;
+using Engine;
+using Google.Protobuf;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+
+namespace OrvClient.UI;
+
+/// <summary>
+/// Lets gold, gems and experience fly from where they were won to where they are counted; at once, or when the screen that
+/// shows them is put away. Until then their counter keeps its old number.
+/// </summary>
+public sealed class TranslateEffectListener : Node
+{
+    private readonly Tally[] counters;
+    private readonly TranslateEffect[] translateEffects;
+    private readonly List<(Node Screen, Vector2 Place, ParticleTypes Type)> waiting = [];
+
+    public TranslateEffectListener(Tally gold, Tally gems, Tally experience)
+    {
+        counters = [gold, gems, experience];
+        translateEffects = [new(Treasure.Gold, gold), new(Treasure.Gems, gems), new(Signs.Star, experience)];
+        Add(translateEffects);
+    }
+
+    protected override void Created() => MessageManager.AttachListener(MessageTypes.ShowTranslateEffect, OnShowTranslateEffect);
+
+    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.ShowTranslateEffect, OnShowTranslateEffect);
+
+    protected override void Vanished()
+    {
+        foreach (var (_, _, type) in waiting)
+            counters[(int)type].Release();
+        waiting.Clear();
+    }
+
+    protected override void Update()
+    {
+        for (var i = waiting.Count - 1; i >= 0; i--)
+        {
+            var (screen, place, type) = waiting[i];
+            if (screen.ActiveInTree)
+                continue;
+            waiting.RemoveAt(i);
+            translateEffects[(int)type].Init(place);
+        }
+    }
+
+    private void OnShowTranslateEffect(IMessage? message)
+    {
+        var effect = (TranslateEffectMessage)message!;
+        var type = effect.particleTypes;
+        if (!Enum.IsDefined(type) || !ActiveInTree)
+            return;
+
+        counters[(int)type].Hold(effect.received);
+        // Nobody knows where a screen was that has gone.
+        var place = effect.transform is { IsAlive: true } from ? from.ToView(from.Size / 2) : Stage.ViewSize / 2;
+        if (effect.waits && effect.transform is { ActiveInTree: true } screen)
+            waiting.Add((screen, place, type));
+        else
+            translateEffects[(int)type].Init(place);
+    }
+}

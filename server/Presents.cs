@@ -1,0 +1,71 @@
+using System.Globalization;
+using Server.Accounts;
+using Server.Clans;
+using Server.Progress;
+using Simulation.Cards;
+using Simulation.Chests;
+using Simulation.Messages;
+using Simulation.Utils;
+
+namespace Server;
+
+/// <summary>Makes a player what somebody wants to see, through the same hands as the game.</summary>
+internal sealed class Presents(World world, DayKeeper days, SeasonKeeper seasons, Gifts gifts, ClanHall hall, Mailbox mailbox)
+{
+    /// <param name="words">The player's name, which may have several words, and what to give.</param>
+    /// <returns>False when there is no such player or present.</returns>
+    public bool Give(string[] words) => words switch
+    {
+        [.. var name, "pass"] => Give(name, GivePass),
+        [.. var name, "card", var card, var amount] when TryRead(card, out var type) && TryRead(amount, out var copies) && copies > 0 && CardData.Data.ContainsKey(type) =>
+            Give(name, account => gifts.Give(account, ContentTypes.Cards, type, copies, account.Profile.ArenaLevel)),
+        [.. var name, var thing, var number] when TryRead(number, out var value) && value >= 0 => Give(name, thing, value),
+        _ => false,
+    };
+
+    private bool Give(string[] name, string thing, int value)
+    {
+        switch (thing)
+        {
+            case "gold":
+                return Give(name, account => gifts.Give(account, ContentTypes.Gold, type: 0, value, account.Profile.ArenaLevel));
+            case "gems":
+                return Give(name, account => gifts.Give(account, ContentTypes.Gems, type: 0, value, account.Profile.ArenaLevel));
+            case "crowns":
+                return Give(name, account => seasons.AddCrowns(account, value));
+            case "trophies":
+                return Give(name, account => account.Profile.Rating = value);
+            case "level" when value >= 1 && value <= Const.PLAYER_MAX_LEVEL:
+                return Give(name, account => (account.Profile.Level, account.Profile.Experience) = (value, 0));
+            case "chest" when ChestData.Data.ContainsKey(value):
+                return Give(name, account => ChestSlots.Fill(account, value, account.Profile.ArenaLevel));
+            default:
+                return false;
+        }
+    }
+
+    private bool Give(string[] name, Action<Account> change)
+    {
+        // The people who live here may have the same name.
+        var account = world.Accounts.All
+            .Where(account => account.Profile.Name.Equals(string.Join(' ', name), StringComparison.OrdinalIgnoreCase))
+            .MaxBy(account => account.Devices.Count);
+        if (account == null)
+            return false;
+
+        days.CatchUp(account);
+        change(account);
+        account.Settle();
+        world.Accounts.Save(account);
+        mailbox.Push(account.Id, account.Update());
+        return true;
+    }
+
+    private void GivePass(Account account)
+    {
+        gifts.Give(account, ContentTypes.SeasonPass, type: 0, amount: 1, account.Profile.ArenaLevel);
+        hall.ShareSeasonPass(account);
+    }
+
+    private static bool TryRead(string number, out int value) => int.TryParse(number, CultureInfo.InvariantCulture, out value);
+}

@@ -1,0 +1,93 @@
+using System.Buffers.Binary;
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using Microsoft.Data.Sqlite;
+
+namespace Server.Storage;
+
+/// <summary>Records of one kind in a database, by their id, each with a checksum: a disk may return other bytes than it was given.</summary>
+internal sealed class Table
+{
+    private readonly Database database;
+    private readonly SqliteCommand find;
+    private readonly SqliteCommand write;
+    private readonly SqliteCommand delete;
+
+    public Table(Database database, string name)
+    {
+        this.database = database;
+        Name = name;
+        find = Prepare($"SELECT record, checksum FROM {name} WHERE id = $id", "$id");
+        write = Prepare($"INSERT OR REPLACE INTO {name} VALUES ($id, $record, $checksum)", "$id", "$record", "$checksum");
+        delete = Prepare($"DELETE FROM {name} WHERE id = $id", "$id");
+    }
+
+    public string Name { get; }
+
+    public static string Definition(string name) =>
+        $"CREATE TABLE {name} (id TEXT PRIMARY KEY, record BLOB NOT NULL, checksum INTEGER NOT NULL) WITHOUT ROWID;";
+
+    /// <summary>Every record, or null in place of one that isn't as it was written.</summary>
+    public IEnumerable<(Guid Id, byte[]? Record)> ReadAll(bool backwards = false)
+    {
+        using var command = database.Command($"SELECT id, record, checksum FROM {Name} ORDER BY id {(backwards ? "DESC" : "ASC")}");
+        using var rows = command.ExecuteReader();
+        while (rows.Read())
+        {
+            var isId = Guid.TryParse(Convert.ToString(rows.GetValue(0), CultureInfo.InvariantCulture), out var id);
+            yield return (id, isId && rows.GetValue(1) is byte[] record && rows.GetValue(2) is long sum && sum == Checksum(id, record) ? record : null);
+        }
+    }
+
+    public IEnumerable<Guid> Ids()
+    {
+        using var command = database.Command($"SELECT id FROM {Name}");
+        using var rows = command.ExecuteReader();
+        while (rows.Read())
+            yield return Guid.Parse(rows.GetString(0));
+    }
+
+    public byte[]? Find(Guid id)
+    {
+        find.Parameters[0].Value = id.ToString();
+        using var rows = find.ExecuteReader();
+        return rows.Read() && rows.GetValue(0) is byte[] record && rows.GetValue(1) is long sum && sum == Checksum(id, record) ? record : null;
+    }
+
+    /// <summary>Kept with the next <see cref="Database.Commit"/>.</summary>
+    public void Write(Guid id, byte[] record)
+    {
+        write.Parameters[0].Value = id.ToString();
+        write.Parameters[1].Value = record;
+        write.Parameters[2].Value = Checksum(id, record);
+        database.Change(write);
+    }
+
+    public void Delete(Guid id)
+    {
+        delete.Parameters[0].Value = id.ToString();
+        database.Change(delete);
+    }
+
+    /// <summary>Of the name, too: a record that turns up under another one is somebody else's.</summary>
+    private static long Checksum(Guid id, ReadOnlySpan<byte> record)
+    {
+        var sum = uint.MaxValue;
+        foreach (var part in Encoding.ASCII.GetBytes(id.ToString()))
+            sum = BitOperations.Crc32C(sum, part);
+        for (; record.Length >= sizeof(ulong); record = record[sizeof(ulong)..])
+            sum = BitOperations.Crc32C(sum, BinaryPrimitives.ReadUInt64LittleEndian(record));
+        foreach (var part in record)
+            sum = BitOperations.Crc32C(sum, part);
+        return sum;
+    }
+
+    private SqliteCommand Prepare(string text, params string[] parameters)
+    {
+        var command = database.Command(text);
+        foreach (var parameter in parameters)
+            command.Parameters.Add(new SqliteParameter { ParameterName = parameter });
+        return command;
+    }
+}

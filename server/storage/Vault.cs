@@ -1,0 +1,326 @@
+using Microsoft.Data.Sqlite;
+using SQLitePCL;
+
+namespace Server.Storage;
+
+/// <summary>
+/// Everything that must survive a bad morning: the server's database, and a copy of it that is at most a day old.
+/// A damaged database is set aside; what can still be read in it goes on, and the copy fills the gaps.
+/// </summary>
+internal sealed class Vault : IDisposable
+{
+    private const string Name = "players.db";
+    private const string CopyName = "players.copy.db";
+    private const string Unfinished = ".new";
+    private const string Damaged = ".damaged";
+
+    // What belongs to a database beside its file: changes on their way into it.
+    private static readonly string[] companions = ["-wal", "-shm"];
+
+    // Not while the game opens.
+    private static readonly TimeSpan firstLook = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan pause = TimeSpan.FromHours(1);
+
+    private readonly string folder;
+    private readonly TimeProvider time;
+    private readonly FileStream folderLock;
+    private readonly List<IChanges> books = [];
+    private readonly List<Action> waiting = [];
+    private readonly Lock queue = new();
+    private readonly ITimer watch;
+    private Task background = Task.CompletedTask;
+    private bool isCopyDue;
+    private DateTime copied;
+    private bool isOver;
+
+    /// <param name="folder">Where a server of an earlier version may have left a file for each player.</param>
+    /// <param name="time">Tells how old the copy is.</param>
+    public Vault(string folder, TimeProvider time)
+    {
+        this.folder = folder;
+        this.time = time;
+        copied = System.IO.File.Exists(Copy) ? System.IO.File.GetLastWriteTimeUtc(Copy) : default;
+        folderLock = new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        try
+        {
+            Database = Open();
+        }
+        catch
+        {
+            folderLock.Dispose();
+            throw;
+        }
+
+        watch = time.CreateTimer(_ => LookAfterCopy(), null, firstLook, pause);
+    }
+
+    public Database Database { get; }
+
+    private string File => Path.Combine(folder, Name);
+
+    private string Copy => Path.Combine(folder, CopyName);
+
+    private DateTime Now => time.GetUtcNow().UtcDateTime;
+
+    /// <summary>Records that are saved, or taken back, with every turn.</summary>
+    public Records<T> Keep<T>(Table table, IEnumerable<(Guid Id, T Record)> seeded)
+        where T : class, Google.Protobuf.IMessage<T>, new()
+    {
+        var records = new Records<T>(table, seeded);
+        books.Add(records);
+        return records;
+    }
+
+    /// <summary>For what can't be taken back, such as a message. Dropped with the changes when they can't be saved.</summary>
+    public void AfterSaving(Action action) => waiting.Add(action);
+
+    /// <summary>Saves all changes as one. False when the disk doesn't take them: then everything is as it was.</summary>
+    public bool Save()
+    {
+        try
+        {
+            foreach (var book in books)
+                book.Write();
+            Database.Commit();
+        }
+        catch (SqliteException exception)
+        {
+            Console.WriteLine($"A change isn't kept: {exception.Message}");
+            Undo();
+            return false;
+        }
+
+        foreach (var book in books)
+            book.Confirm();
+        waiting.ForEach(action => action());
+        waiting.Clear();
+        return true;
+    }
+
+    public void Undo()
+    {
+        waiting.Clear();
+        Database.Rollback();
+        foreach (var book in books)
+            book.Undo();
+    }
+
+    /// <summary>Renews the copy while the game goes on.</summary>
+    public void CopySoon()
+    {
+        if (!Interlocked.Exchange(ref isCopyDue, true))
+            InBackground(CopyNow);
+    }
+
+    /// <summary>Somebody was erased, and is so from everything that was put by.</summary>
+    public void Forget() => InBackground(() =>
+    {
+        CopyNow();
+        foreach (var old in Directory.GetFiles(folder, $"{Name}{Damaged}*"))
+            System.IO.File.Delete(old);
+    });
+
+    public void Dispose()
+    {
+        watch.Dispose();
+        lock (queue)
+            isOver = true;
+        background.Wait();
+        Database.Dispose();
+        folderLock.Dispose();
+    }
+
+    private Database Open()
+    {
+        var old = new OldFolders(folder);
+        if (System.IO.File.Exists(File))
+        {
+            old.Delete();
+            if (TryOpen(File) is { } database)
+                return database;
+            Recover();
+        }
+        else if (System.IO.File.Exists(Copy))
+        {
+            Recover();
+        }
+        else
+        {
+            Build(old.TakeOver);
+            CopyNow();
+            old.Delete();
+        }
+
+        return new Database(File);
+    }
+
+    /// <summary>Null when anything in it is damaged.</summary>
+    private static Database? TryOpen(string file)
+    {
+        Database? database = null;
+        try
+        {
+            database = new Database(file);
+            if (database.IsWhole() && new[] { database.Accounts, database.Clans, database.Battles }.All(table => table.ReadAll().All(row => row.Record != null)))
+                return database;
+        }
+        catch (SqliteException exception) when (IsDamage(exception))
+        {
+        }
+        catch
+        {
+            database?.Dispose();
+            throw;
+        }
+
+        database?.Dispose();
+        return null;
+    }
+
+    /// <summary>Otherwise the disk is full, or somebody else is in the way: nothing is wrong with the file.</summary>
+    private static bool IsDamage(SqliteException exception) =>
+        exception.SqliteErrorCode is raw.SQLITE_ERROR or raw.SQLITE_IOERR or raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB;
+
+    /// <summary>A start that is cut off in the middle leaves nothing half-built.</summary>
+    private void Build(Action<Database> fill)
+    {
+        Remove(File + Unfinished);
+        using (var database = new Database(File + Unfinished, create: true))
+        {
+            fill(database);
+            database.Commit();
+        }
+
+        SetAside();
+        System.IO.File.Move(File + Unfinished, File);
+    }
+
+    private void Recover()
+    {
+        var isThere = System.IO.File.Exists(File);
+        var until = isThere ? System.IO.File.GetLastWriteTimeUtc(File) : Now;
+        Console.WriteLine($"{Name} is {(isThere ? "damaged" : "missing")}.");
+        Build(database =>
+        {
+            foreach (var table in database.Tables)
+            {
+                var saved = new HashSet<Guid>();
+                // A battle of yesterday has long been decided.
+                if (Salvage(File, table, saved) || table == database.Battles)
+                    continue;
+
+                var found = saved.Count;
+                Salvage(Copy, table, saved);
+                Console.WriteLine(
+                    $"Of the {table.Name}, {found} were saved and {saved.Count - found} come from the copy: " +
+                    $"what happened to those between {copied:u} and {until:u} is gone.");
+            }
+        });
+    }
+
+    /// <summary>Adds what is readable and not there yet.</summary>
+    /// <returns>Whether that was everything.</returns>
+    private static bool Salvage(string file, Table into, HashSet<Guid> saved)
+    {
+        if (!System.IO.File.Exists(file))
+            return false;
+
+        // What is behind a damaged place may be reached from the other end.
+        return Salvage(file, into, saved, backwards: false) || Salvage(file, into, saved, backwards: true);
+    }
+
+    private static bool Salvage(string file, Table into, HashSet<Guid> saved, bool backwards)
+    {
+        var isComplete = true;
+        try
+        {
+            using var database = new Database(file);
+            foreach (var (id, record) in database.Tables.Single(table => table.Name == into.Name).ReadAll(backwards))
+            {
+                if (record == null)
+                    isComplete = false;
+                else if (saved.Add(id))
+                    into.Write(id, record);
+            }
+        }
+        catch (SqliteException exception) when (IsDamage(exception))
+        {
+            return false;
+        }
+
+        return isComplete;
+    }
+
+    /// <summary>A damaged file isn't deleted: somebody may still save more from it.</summary>
+    private void SetAside()
+    {
+        if (!System.IO.File.Exists(File))
+        {
+            Remove(File);
+            return;
+        }
+
+        var number = 1;
+        while (System.IO.File.Exists($"{File}{Damaged}{number}"))
+            number++;
+
+        var aside = $"{File}{Damaged}{number}";
+        foreach (var companion in companions.Where(companion => System.IO.File.Exists(File + companion)))
+            System.IO.File.Move(File + companion, aside + companion);
+        System.IO.File.Move(File, aside);
+        Console.WriteLine($"{Name} was set aside as {Path.GetFileName(aside)}.");
+    }
+
+    private static void Remove(string file)
+    {
+        foreach (var part in companions.Prepend(""))
+            System.IO.File.Delete(file + part);
+    }
+
+    private void LookAfterCopy() => InBackground(() =>
+    {
+        if (Now - copied > TimeSpan.FromDays(1) || !System.IO.File.Exists(Copy) || !IsWhole(Copy))
+            CopyNow();
+    });
+
+    private static bool IsWhole(string file)
+    {
+        using var database = TryOpen(file);
+        return database != null;
+    }
+
+    /// <summary>One after the other.</summary>
+    private void InBackground(Action work)
+    {
+        lock (queue)
+        {
+            if (!isOver)
+                background = background.ContinueWith(_ => work(), TaskScheduler.Default);
+        }
+    }
+
+    /// <summary>The old copy goes only when the new one is whole.</summary>
+    private void CopyNow()
+    {
+        isCopyDue = false;
+        try
+        {
+            var fresh = Copy + Unfinished;
+            Remove(fresh);
+            using (var source = new Database(File))
+                source.Execute($"VACUUM INTO '{fresh.Replace("'", "''", StringComparison.Ordinal)}'");
+            if (!IsWhole(fresh))
+                throw new IOException("It isn't whole.");
+
+            using (var stream = System.IO.File.OpenWrite(fresh))
+                stream.Flush(flushToDisk: true);
+            copied = Now;
+            System.IO.File.SetLastWriteTimeUtc(fresh, copied);
+            System.IO.File.Move(fresh, Copy, overwrite: true);
+        }
+        catch (Exception exception) when (exception is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Console.WriteLine($"The players' copy isn't renewed: {exception.Message}");
+        }
+    }
+}

@@ -1,0 +1,125 @@
+using Google.Protobuf;
+using Server.Accounts;
+using Server.Storage;
+using Simulation.Messages;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace Server.Tests;
+
+public sealed class VaultTests : IDisposable
+{
+    private const int Records = 40;
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("vault-tests");
+
+    public static TheoryData<string, Action<string>> Mornings => new()
+    {
+        { "deleted", File.Delete },
+        { "emptied", file => File.WriteAllBytes(file, []) },
+        { "cut", file => Change(file, bytes => bytes[..(bytes.Length / 2)]) },
+        { "zeroed", file => Change(file, bytes => new byte[bytes.Length]) },
+        { "zeroed inside", file => Change(file, bytes => [.. bytes[..9000], .. new byte[5000], .. bytes[14000..]]) },
+        { "nonsense", file => Change(file, bytes => [.. bytes.Select((value, i) => (byte)(value * i))]) },
+    };
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    [Theory]
+    [MemberData(nameof(Mornings))]
+    public void A_damaged_file_costs_nobody_the_account(string _, Action<string> damage)
+    {
+        Fill();
+        foreach (var file in new[] { "players.db", "players.copy.db" })
+        {
+            damage(Path.Combine(folder.FullName, file));
+            AssertWhole();
+        }
+    }
+
+    [Fact]
+    public void No_bit_that_turns_over_changes_an_account()
+    {
+        Fill();
+        var file = Path.Combine(folder.FullName, "players.db");
+        var whole = File.ReadAllBytes(file);
+        for (var i = 0; i < whole.Length; i += 997)
+        {
+            File.WriteAllBytes(file, [.. whole[..i], (byte)(whole[i] ^ (1 << (i % 8))), .. whole[(i + 1)..]]);
+            AssertWhole();
+        }
+    }
+
+    [Fact]
+    public async Task The_files_of_an_earlier_version_are_taken_over()
+    {
+        using var place = new Place();
+        using var robin = await Player.SignUpAsync(place);
+        place.Restart(() =>
+        {
+            // As they were: a file for each record, in a folder for each kind.
+            using (var vault = new Vault(place.Folder, place.Time))
+            {
+                Directory.CreateDirectory(Path.Combine(place.Folder, "players"));
+                File.WriteAllBytes(Path.Combine(place.Folder, "players", $"{robin.Id}.bin"), vault.Database.Accounts.Find(robin.Id)!);
+                File.WriteAllBytes(Path.Combine(place.Folder, "players", $"{Guid.NewGuid()}.bin"), [0x0A, 0xFF]);
+            }
+
+            foreach (var file in Directory.GetFiles(place.Folder, "players.*"))
+                File.Delete(file);
+        });
+
+        using var again = await robin.ReturnAsync(place);
+        Assert.Equal("Robin", again.Profile.Name);
+        Assert.EndsWith(".damaged", Assert.Single(Directory.GetFiles(Path.Combine(place.Folder, "players"))));
+    }
+
+    [Fact]
+    public async Task What_the_disk_does_not_take_has_not_happened()
+    {
+        using var place = new Place();
+        using var player = await Player.SignUpAsync(place);
+        var change = new DataMessage { Type = DataMessageTypes.ChangeCountry, ProfileData = new ProfileData { CountryCode = "IE" } };
+        using (var other = new Database(Path.Combine(place.Folder, "players.db")))
+        {
+            // Nobody else can write now.
+            other.Execute("BEGIN IMMEDIATE");
+            Assert.Equal("", (await player.AskAsync(change, DataMessageTypes.UpdateData)).ProfileData.CountryCode);
+
+            // Questions need no disk.
+            await player.AskAsync(new DataMessage { Type = DataMessageTypes.DayCycle }, DataMessageTypes.DayCycle);
+            other.Execute("ROLLBACK");
+        }
+
+        player.Send(change);
+        await player.AskAsync(new DataMessage { Type = DataMessageTypes.DayCycle }, DataMessageTypes.DayCycle);
+        Assert.Equal("IE", player.Profile.CountryCode);
+    }
+
+    private static void Change(string file, Func<byte[], byte[]> change) => File.WriteAllBytes(file, change(File.ReadAllBytes(file)));
+
+    private static Account Make(int number) => new()
+    {
+        Player = new PlayerData { PlayerId = IdOf(number), Gold = number },
+        Profile = new ProfileData { Name = new string((char)('A' + (number % 26)), 30 * number) },
+    };
+
+    private static Guid IdOf(int number) => new(number, 0, 0, new byte[8]);
+
+    private void Fill()
+    {
+        using var vault = new Vault(folder.FullName, TimeProvider.System);
+        for (var i = 1; i <= Records; i++)
+            vault.Database.Accounts.Write(IdOf(i), Make(i).ToByteArray());
+        vault.Database.Commit();
+        vault.CopySoon();
+    }
+
+    private void AssertWhole()
+    {
+        using var vault = new Vault(folder.FullName, TimeProvider.System);
+        var accounts = vault.Database.Accounts.ReadAll().ToDictionary(row => row.Id, row => Account.Parser.ParseFrom(row.Record));
+        Assert.Equal(Records, accounts.Count);
+        for (var i = 1; i <= Records; i++)
+            Assert.Equal(Make(i), accounts[IdOf(i)]);
+    }
+}
