@@ -136,6 +136,31 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public async Task A_battle_that_is_over_stays_until_its_slowest_player_has_left()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var fighter = new Fighter(place, player, await FindMatchAsync(player));
+        await fighter.JoinAsync();
+        await fighter.BeginAsync();
+        FinishAlone();
+        var battle = Assert.Single(place.Server.Battles.All);
+        Pass();
+        Assert.Contains(battle, place.Server.Battles.All);
+
+        fighter.Cut();
+        while (battle.Seats[0].Link != null)
+            await Task.Yield();
+        Pass();
+        Assert.Empty(place.Server.Battles.All);
+
+        void Pass()
+        {
+            for (var i = 0; i < 600; i++)
+                place.Clock.Advance(step);
+        }
+    }
+
+    [Fact]
     public async Task A_battle_waits_while_the_server_is_off()
     {
         using var player = await Player.SignUpAsync(place);

@@ -61,7 +61,7 @@ public sealed partial class Menu : UI.UI
         foreach (var room in Rooms.All)
             foreach (var window in room.Windows)
                 Add(window());
-        Add(new BlockInterface(), new ConnectedController().Place(461, 118, 64, 64));
+        Add(new BlockInterface(), new DayCycleWatch(), new ConnectedController().Place(461, 118, 64, 64));
     }
 
     /// <summary>The one that is on the stage. Whatever has to run on while its own screen is hidden runs here.</summary>

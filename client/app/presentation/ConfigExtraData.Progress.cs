@@ -74,11 +74,11 @@ public static partial class ConfigExtraData
         [(int)TeamColorTypes.Red] = Team(TeamColorTypes.Red, TeamColorTypes.Blue, Words.Red),
         [(int)TeamColorTypes.Orange] = Team(TeamColorTypes.Orange, TeamColorTypes.Blue, Words.Orange),
         [(int)TeamColorTypes.Violet] = Team(TeamColorTypes.Violet, TeamColorTypes.Yellow, Words.Violet),
-        [(int)TeamColorTypes.Green] = Team(TeamColorTypes.Green, TeamColorTypes.Red, Words.Green),
+        [(int)TeamColorTypes.Green] = Team(TeamColorTypes.Green, TeamColorTypes.Blue, Words.Green),
         [(int)TeamColorTypes.Yellow] = Team(TeamColorTypes.Yellow, TeamColorTypes.Violet, Words.Yellow),
         [(int)TeamColorTypes.White] = Team(TeamColorTypes.White, TeamColorTypes.Black, Words.White),
         [(int)TeamColorTypes.Black] = Team(TeamColorTypes.Black, TeamColorTypes.White, Words.Black),
-        [(int)TeamColorTypes.Pink] = Team(TeamColorTypes.Pink, TeamColorTypes.Green, Words.Pink),
+        [(int)TeamColorTypes.Pink] = Team(TeamColorTypes.Pink, TeamColorTypes.Blue, Words.Pink),
         [(int)TeamColorTypes.Golden] = Team(TeamColorTypes.Golden, TeamColorTypes.Blue, Words.Golden),
         [(int)TeamColorTypes.GreenLight] = Team(TeamColorTypes.GreenLight, TeamColorTypes.Violet, Words.Lime),
     };

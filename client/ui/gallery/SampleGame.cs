@@ -50,6 +50,9 @@ public class SampleGame : DispatchProxy
     /// <summary>What screens have asked for, in order.</summary>
     public List<Request> Requests { get; } = [];
 
+    /// <summary>The same without arguments.</summary>
+    public IEnumerable<string> Asked => Requests.Select(static request => request.Name);
+
     public static DateTime Now => (ServiceProvider.host?.Time ?? TimeProvider.System).GetUtcNow().UtcDateTime;
 
     public IGameService Service => (IGameService)(object)this;

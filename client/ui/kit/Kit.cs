@@ -91,6 +91,9 @@ public static partial class Kit
     /// <summary>One of many on paper.</summary>
     public static BlockButton Quiet(Words? word, Action<Brush>? icon = null) => Block(Buttons.Quiet, word, icon, 30);
 
+    /// <summary>What something costs: Kit.Price(Words.Upgrade).Show(CurrencyTypes.Gold, 400).</summary>
+    public static PriceButton Price(Words? title = null, Tone? tone = null) => new PriceButton(tone ?? Buttons.Confirm, title).High(112);
+
     /// <summary>Only an icon.</summary>
     public static BlockButton Round(Action<Brush> icon, Tone? tone = null) =>
         new BlockButton(tone ?? Palette.Ivory, null, icon, isRound: true).Place(0, 0, 84, 88);

@@ -19,7 +19,7 @@ internal sealed class Opened : IDisposable
     public TestHost Host { get; }
 
     /// <summary>What the screen has asked of the server, by name.</summary>
-    public IEnumerable<string> Asked => Game.Requests.Select(static request => request.Name);
+    public IEnumerable<string> Asked => Game.Asked;
 
     /// <param name="prepare">Changes the player before the screen is built.</param>
     public static Opened With(Func<SampleGame, Node> prepare)
