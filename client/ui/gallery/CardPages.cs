@@ -44,6 +44,7 @@ internal static class CardPages
     {
         private readonly CardGrid grid = new() { Padding = new(24, 24, 24, 40) };
         private readonly CardSelection cardSelection = new();
+        private readonly CardToUse cardToUse = new();
         private readonly BlockButton buttonSort = Kit.Button(null, Signs.Sort);
 
         public int ChosenTile { get; init; } = -1;
@@ -67,8 +68,9 @@ internal static class CardPages
             buttonSort.Label.FontSize = 28;
             buttonSort.onClick += () => Sort(grid.OrderType.Next(), glides: true);
             grid.onClicked = tile => cardSelection.Show(tile, activeButtonUse: true);
-            cardSelection.Initialize(static _ => { }, tile => grid.Find(tile.Card!.Type)!.PlayAnimation());
-            Add(view.Fill(top: 96), header);
+            cardSelection.Initialize(static _ => { }, tile => cardToUse.Show(tile.Card!));
+            cardToUse.Initialize(() => view.Active = false, () => view.Active = true);
+            Add(view.Fill(top: 96), header, cardToUse);
             Sort(OrderTypes.ByLevel, glides: false);
         }
 
