@@ -13,6 +13,8 @@ internal static class CardPages
 
     public static Node ChosenCard() => new CollectionPage { ChosenTile = 7 };
 
+    public static Node CardToPlace() => new CollectionPage { ChosenTile = 7, IsPlacing = true };
+
     public static Node Tiles()
     {
         var types = CardData.List.Select(static card => card.Type).ToArray();
@@ -49,6 +51,8 @@ internal static class CardPages
 
         public int ChosenTile { get; init; } = -1;
 
+        public bool IsPlacing { get; init; }
+
         public CollectionPage()
         {
             foreach (var card in CardData.List)
@@ -70,7 +74,7 @@ internal static class CardPages
             grid.onClicked = tile => cardSelection.Show(tile, activeButtonUse: true);
             cardSelection.Initialize(static _ => { }, tile => cardToUse.Show(tile.Card!));
             cardToUse.Initialize(() => view.Active = false, () => view.Active = true);
-            Add(view.Fill(top: 96), header, cardToUse);
+            Add(view.Fill(top: 96), header, cardToUse.Place(0, 240, 720, 320));
             Sort(OrderTypes.ByLevel, glides: false);
         }
 
@@ -79,7 +83,10 @@ internal static class CardPages
             if (ChosenTile == -1)
                 return;
             Arrange();
-            cardSelection.Show(grid.Tiles[ChosenTile], activeButtonUse: true);
+            if (IsPlacing)
+                cardToUse.Show(grid.Tiles[ChosenTile].Card!);
+            else
+                cardSelection.Show(grid.Tiles[ChosenTile], activeButtonUse: true);
         }
 
         private void Sort(OrderTypes order, bool glides)

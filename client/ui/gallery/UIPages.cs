@@ -18,6 +18,7 @@ public static class UIPages
         Page("Players", "Player lines", ItemPages.PlayerLines),
         Page("Cards", "Collection", CardPages.Collection),
         Page("Cards", "Chosen card", CardPages.ChosenCard),
+        Page("Cards", "Card to place", CardPages.CardToPlace),
         Page("Cards", "Card tiles", CardPages.Tiles),
         Page("Rewards", "Rewards", DisplayerPages.Rewards),
         Page("Rewards", "Flights", static () => new SampleFlights()),
