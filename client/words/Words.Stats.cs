@@ -42,15 +42,13 @@ public partial class Words
     public static readonly Words Cooldown = new("Ready again in", "Listo de nuevo en");
     public static readonly Words Every = new("Every", "Cada");
     public static readonly Words Lifetime = new("Lifetime", "Tiempo de vida");
-    public static readonly Words SlowerBy = new("Slower by", "Más lento");
-    public static readonly Words FasterBy = new("Faster by", "Más rápido");
 
     public static readonly Words Slow = new("Slow", "Lenta");
     public static readonly Words Medium = new("Medium", "Media");
     public static readonly Words Fast = new("Fast", "Rápida");
     public static readonly Words VeryFast = new("Very fast", "Muy rápida");
     public static readonly Words Ground = new("Ground", "Tierra");
-    public static readonly Words Air = new("Air", "Aire");
     public static readonly Words AirAndGround = new("Air and ground", "Aire y tierra");
+    public static readonly Words Buildings = new("Buildings", "Edificios");
     public static readonly Words Melee = new("Melee", "Cuerpo a cuerpo");
 }

@@ -52,6 +52,14 @@ internal static class Effects
         ShowDisplayInfo = (long)DisplayInfoTypes.SlowModifier,
     };
 
+    /// <summary>Left out of what players read about a card, because something else tells it already.</summary>
+    public static Effect Untold(Effect effect) => levels =>
+    {
+        var definition = effect(levels);
+        definition.ShowDisplayInfo = (long)DisplayInfoTypes.None;
+        return definition;
+    };
+
     /// <summary>Away from where the effect comes from.</summary>
     public static Effect Push(int force) => _ => new EffectDefinition
     {

@@ -36,7 +36,7 @@ internal static class Spells
 
     /// <summary>A puddle that nobody wants to stand in, and that lets nobody leave quickly.</summary>
     public static readonly Card SourBrew = new(CardTypes.Poison, "Sour Brew", RarityTypes.Epic, Cost: 4, ArenaTypes.Four,
-        Repeater(FXTypes.Poison, times: 8, every: 10, Area(320, Damage(50, TowerPercent), Slow(12))))
+        Repeater(FXTypes.Poison, times: 8, every: 10, Area(320, Untold(Damage(50, TowerPercent)), Slow(12))))
     {
         Categories = CardCategories.Spell | CardCategories.AreaDamage,
     };
@@ -44,7 +44,7 @@ internal static class Spells
     /// <summary>Stuns where it strikes and leaps on from one to the next.</summary>
     public static readonly Card Thunder = new(CardTypes.Zap, "Thunder", RarityTypes.Rare, Cost: 3, ArenaTypes.Five,
         // The chain's first link is the ground itself.
-        Delayer(FXTypes.Zap, delay: 1, Area(200, Stun(8)), Chain(FXTypes.JumpingRay, hits: 5, every: 2, reach: 250, Damage(150, TowerPercent), Stun(8))))
+        Delayer(FXTypes.Zap, delay: 1, Area(200, Untold(Stun(8))), Chain(FXTypes.JumpingRay, hits: 5, every: 2, reach: 250, Damage(150, TowerPercent), Stun(8))))
     {
         Categories = CardCategories.Spell | CardCategories.SingleTarget,
     };

@@ -4,7 +4,7 @@ using Simulation.Ids;
 namespace Content.Progress;
 
 /// <summary>
-/// Five chests: the free one, the tutorial's, and three that are worth waiting for. As nobody is to be sold
+/// Five chests: the free one, everybody's first, and three that are worth waiting for. As nobody is to be sold
 /// anything, the waits are about as long as a few battles.
 /// </summary>
 internal static class Chests
@@ -24,7 +24,7 @@ internal static class Chests
             [(int)ChestTypes.Silver] = Chest(ChestTypes.Silver, seconds: 10 * Minute, cards: 10, gold: 35, gems: 0, rare: 10, epic: 1, legendary: 0, inCycle: 18),
             [(int)ChestTypes.Gold] = Chest(ChestTypes.Gold, seconds: 30 * Minute, cards: 30, gold: 120, gems: 0, rare: 20, epic: 3, legendary: 0, inCycle: 6),
             [(int)ChestTypes.Magical] = Chest(ChestTypes.Magical, seconds: 120 * Minute, cards: 60, gold: 300, gems: 10, rare: 25, epic: 8, legendary: 1, inCycle: 1),
-            [(int)ChestTypes.TutorialBasic] = Chest(ChestTypes.TutorialBasic, seconds: 3, cards: 3, gold: 5, gems: 0, rare: 0, epic: 0, legendary: 0, inCycle: 0),
+            [(int)ChestTypes.TutorialBasic] = Chest(ChestTypes.TutorialBasic, seconds: 3, cards: 10, gold: 25, gems: 0, rare: 0, epic: 0, legendary: 0, inCycle: 0),
         },
     };
 
@@ -60,7 +60,7 @@ internal static class Chests
         };
         for (var arena = 0; arena < Arenas; arena++)
         {
-            // A fifth more from arena to arena, except in the tutorial.
+            // A fifth more from arena to arena, except for the first.
             var percent = type == ChestTypes.TutorialBasic ? 100 : 100 + 20 * arena;
             chest.LevelData.Add(new ChestLevelData
             {

@@ -10,7 +10,7 @@ internal static class Ladder
     private static readonly (ArenaTypes Type, int Trophies, int Gold, int Donations)[] ladder =
     [
         (ArenaTypes.One, 0, 20, 20),
-        (ArenaTypes.Two, 200, 30, 30),
+        (ArenaTypes.Two, 100, 30, 30),
         (ArenaTypes.Three, 500, 40, 40),
         (ArenaTypes.Four, 900, 55, 60),
         (ArenaTypes.Five, 1400, 70, 80),

@@ -6,8 +6,8 @@ using static Content.Progress.Rewards;
 namespace Content.Progress;
 
 /// <summary>
-/// The trophy road. A step comes every few battles. At least one stands between two arenas or leagues, and the
-/// first of a new arena brings one of its cards.
+/// The trophy road. A step comes every few battles. At least one stands between two arenas or leagues, none on the
+/// border itself, and the first of a new arena brings one of its cards.
 /// </summary>
 internal static class Road
 {
@@ -19,45 +19,52 @@ internal static class Road
     [
         (30, Gold(50)),
         (60, Chest(ChestTypes.Silver)),
-        (100, Gems(10)),
-        (150, Copies(CardTypes.Footman, 10)),
-        (200, Copies(CardTypes.Fireball, 2)),
-        (250, Gold(100)),
-        (300, Copies(CardTypes.Centaur, 2)),
+        (90, Gems(10)),
+        (110, Copies(CardTypes.Fireball, 2)),
+        (130, Emote(EmoteTypes.Druid_wellPlayed)),
+        (160, Copies(CardTypes.Footman, 10)),
+        (200, Gold(100)),
+        (250, Copies(CardTypes.Centaur, 2)),
+        (300, Gems(10)),
         (350, Emote(EmoteTypes.Timber_Goblin)),
         (400, Chest(ChestTypes.Gold)),
         (450, Choice(Gold(150), Gems(10))),
-        (500, Copies(CardTypes.Flying_Machine, 2)),
+        (510, Copies(CardTypes.Flying_Machine, 2)),
+        (540, Emote(EmoteTypes.Bowman_myBadWhatAreYouDoing)),
         (570, Gold(150)),
         (640, Copies(CardTypes.Peasant_Settlement, 1)),
         (710, Colour(TeamColorTypes.Violet)),
         (780, Gems(15)),
         (850, Chest(ChestTypes.Gold)),
-        (900, Copies(CardTypes.Pyromancer, 1)),
+        (910, Copies(CardTypes.Pyromancer, 1)),
         (980, Gold(250)),
         (1060, Copies(CardTypes.Poison, 1)),
+        (1100, Emote(EmoteTypes.Shaman_myBadWhatAreYouDoing)),
         (1140, Choice(Copies(CardTypes.Riflemen, 30), Copies(CardTypes.Bowman, 30))),
         (1220, Gems(20)),
         (1300, Chest(ChestTypes.Magical)),
-        (1400, Copies(CardTypes.Stone_Golem, 1)),
+        (1410, Copies(CardTypes.Stone_Golem, 1)),
+        (1450, Avatar(AvatarTypes.Pyromancer_03)),
         (1500, Gold(400)),
         (1600, Copies(CardTypes.Zap, 5)),
         (1700, Avatar(AvatarTypes.TowerMage)),
         (1800, Gems(25)),
         (1900, Chest(ChestTypes.Magical)),
-        (2000, Copies(CardTypes.Healing_Totem, 1)),
+        (1950, Emote(EmoteTypes.GriffonRider_taunt)),
+        (2010, Copies(CardTypes.Healing_Totem, 1)),
         (2100, Gold(600)),
         (2200, Copies(CardTypes.Freeze_Potion, 1)),
         (2300, Choice(Copies(CardTypes.Centaur, 20), Copies(CardTypes.Spiderbot, 20))),
         (2400, Gems(30)),
         (2500, Chest(ChestTypes.Magical)),
-        (2600, Colour(TeamColorTypes.Golden)),
+        (2650, Colour(TeamColorTypes.Golden)),
+        (2700, Avatar(AvatarTypes.Avatar_griffonRider_02)),
         (2800, Gold(1000)),
-        (3000, Emote(EmoteTypes.StoneGolem_angry)),
+        (3050, Emote(EmoteTypes.StoneGolem_angry)),
         (3250, Gems(50)),
-        (3500, Chest(ChestTypes.Magical)),
+        (3550, Chest(ChestTypes.Magical)),
         (3750, Gold(2000)),
-        (4000, Skin(TowerSkinTypes.Ice)),
+        (4050, Skin(TowerSkinTypes.Ice)),
     ];
 
     public static TrophyRoadData Build() => new()

@@ -6,7 +6,7 @@ namespace Content.Progress;
 /// <summary>How players show themselves: faces, colours, emotes and tower skins.</summary>
 internal static class Wardrobe
 {
-    /// <summary>Every card brings a face; the last one is won on the trophy road.</summary>
+    /// <summary>Every card brings a face; the last ones are won.</summary>
     private static readonly (AvatarTypes Avatar, CardTypes Card, string Name)[] avatars =
     [
         (AvatarTypes.Soldier, CardTypes.Footman, "Squire"),
@@ -30,6 +30,14 @@ internal static class Wardrobe
         (AvatarTypes.Totem, CardTypes.Healing_Totem, "Lantern"),
         (AvatarTypes.Freeze_Potion, CardTypes.Freeze_Potion, "Cold Snap"),
         (AvatarTypes.TowerMage, CardTypes.None, "Tower Mage"),
+        (AvatarTypes.Pyromancer_03, CardTypes.None, "Sooty Stargazer"),
+        (AvatarTypes.Avatar_griffonRider_02, CardTypes.None, "Angry Goose"),
+        (AvatarTypes.Knockback_Warrior, CardTypes.None, "Crowned Squire"),
+        (AvatarTypes.Totem_02, CardTypes.None, "Sleeping Lantern"),
+        (AvatarTypes.Hedgehog, CardTypes.None, "Sorry Ranger"),
+        (AvatarTypes.Flying_Mine, CardTypes.None, "Astonished Toad"),
+        (AvatarTypes.Skeleton_Barrel, CardTypes.None, "Merry Pumpkin"),
+        (AvatarTypes.Spiderbot_House, CardTypes.None, "Dancing Kettle"),
     ];
 
     private static readonly (EmoteTypes Emote, string Name, From From)[] emotes =
@@ -38,10 +46,26 @@ internal static class Wardrobe
         (EmoteTypes.Pikeman_taunt, "Love", From.Start),
         (EmoteTypes.Bowman_sad, "Sad", From.Start),
         (EmoteTypes.Pyromancer_Angry_2, "Boiling", From.Start),
+        (EmoteTypes.Peasant_happy, "Hello", From.Start),
+        (EmoteTypes.StoneGolem_special_1, "Applause", From.Start),
         (EmoteTypes.Timber_Goblin, "Sleepy", From.Reward),
         (EmoteTypes.StoneGolem_angry, "Angry", From.Reward),
         (EmoteTypes.Pyromancer_wellPlayed, "Puzzled", From.Reward),
         (EmoteTypes.GriffonRider_owning, "Proud", From.Reward),
+        (EmoteTypes.Druid_wellPlayed, "Thank you", From.Reward),
+        (EmoteTypes.Bowman_myBadWhatAreYouDoing, "Sorry", From.Reward),
+        (EmoteTypes.Shaman_myBadWhatAreYouDoing, "Oops", From.Reward),
+        (EmoteTypes.GriffonRider_taunt, "Honk", From.Reward),
+        (EmoteTypes.VoidVelkkin_Confused, "Idea", From.Reward),
+        (EmoteTypes.HealingTotem_happy, "Good night", From.Reward),
+        (EmoteTypes.Shaman_iWonIAmTheBest, "Crowned", From.Reward),
+        (EmoteTypes.VoidVelkkin_Happy, "Dance", From.Reward),
+        (EmoteTypes.Riflemen_wow, "Wow", From.Store),
+        (EmoteTypes.KoboldScout_taunt, "Hurry", From.Store),
+        (EmoteTypes.Orc_EasyPeasy, "Laughter", From.Store),
+        (EmoteTypes.Bats_playerOpponentDamaged, "Floods", From.Store),
+        (EmoteTypes.Peasant_easyPeasyBoringMatch, "Yawn", From.Store),
+        (EmoteTypes.Riflemen_happy, "Kisses", From.Store),
     ];
 
     private static readonly (TeamColorTypes Colour, From From)[] colours =
@@ -64,6 +88,10 @@ internal static class Wardrobe
         (TowerSkinTypes.Default, "Stone", From.Start),
         (TowerSkinTypes.Ice, "Ice", From.Reward),
         (TowerSkinTypes.Plant, "Ivy", From.Reward),
+        (TowerSkinTypes.Steampunk, "Clockwork", From.Reward),
+        (TowerSkinTypes.Water, "Sea Shell", From.Reward),
+        (TowerSkinTypes.Lava, "Volcano", From.Store),
+        (TowerSkinTypes.Electric, "Storm", From.Store),
     ];
 
     private enum From

@@ -1,5 +1,6 @@
 using Simulation.Cards;
 using Simulation.Ids;
+using Simulation.Units;
 using Simulation.Utils;
 using static Simulation.Effects.EffectDefinition.Types;
 
@@ -8,7 +9,7 @@ namespace Content.Validation;
 internal static class CardRules
 {
     private const int HighestLevel = 13;
-    private const int DearestStarter = 3;
+    private const int DearestGuided = 3;
     private const int GoldInTheFirstChest = 5;
 
     public static IEnumerable<string> Faults(ContentPack pack) =>
@@ -55,9 +56,18 @@ internal static class CardRules
         return faults;
     }
 
+    /// <summary>Places of the first deck from which the tutorial's guided hands are dealt.</summary>
+    private static readonly int[] guided = [0, 1, 3, 4, 7];
+
+    /// <summary>What the tutorial shows, gives away and puts into the deck.</summary>
+    private static readonly CardTypes[] shown = [CardTypes.Riflemen, CardTypes.Footman, CardTypes.Pikemen, CardTypes.Arrow_Volley, CardTypes.Bats];
+
     /// <summary>The tutorial deals and upgrades these cards by their place.</summary>
     private static IEnumerable<string> StarterFaults(ContentPack pack)
     {
+        foreach (var card in shown.Where(card => !pack.Cards.Data.ContainsKey((int)card)))
+            yield return $"Card {(int)card} {card} is missing, and the tutorial shows it";
+
         var starters = pack.Cards.Data.Values.Where(card => card.TutorialStarter).ToList();
         if (starters.Count != Const.DECK_SIZE)
         {
@@ -65,8 +75,10 @@ internal static class CardRules
             yield break;
         }
 
-        foreach (var card in starters.Where(card => card.StartLevel != 1 || card.ElixirCost > DearestStarter))
-            yield return $"Card {card.Type}: a starter has level 1 and costs {DearestStarter} elixir at most";
+        foreach (var card in starters.Where(card => card.StartLevel != 1))
+            yield return $"Card {card.Type}: a starter has level 1";
+        foreach (var place in guided.Where(place => starters[place] is var card && (card.ElixirCost > DearestGuided || !IsTroop(card, pack))))
+            yield return $"Card {starters[place].Type} is the first deck's number {place + 1}, where the tutorial needs a troop for {DearestGuided} elixir at most";
 
         var upgraded = starters[3];
         if ((CardTypes)upgraded.Type is not (CardTypes.Riflemen or CardTypes.Footman or CardTypes.Arrow_Volley))
@@ -77,4 +89,8 @@ internal static class CardRules
         foreach (var card in starters.Where(card => (CardTypes)card.Type is CardTypes.Bats or CardTypes.Pikemen))
             yield return $"Card {card.Type} is a starter, but the tutorial shows it as new";
     }
+
+    private static bool IsTroop(CardData card, ContentPack pack) =>
+        card.EffectDefinition?.SpawnerParameters is { } spawner && spawner.Units.All(unit =>
+            pack.Units.Data.TryGetValue(unit.Type, out var data) && !((UnitCategories)data.Categories).HasFlag(UnitCategories.Building));
 }

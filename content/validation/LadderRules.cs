@@ -31,7 +31,9 @@ internal static class LadderRules
             yield break;
         }
 
-        // Each goal is drawn above the last step that it covers, and there is room for one.
+        // Each goal is drawn between two steps, and there is room for one.
+        foreach (var goal in goals.Intersect(steps))
+            yield return $"The trophy road has a step exactly at {goal} trophies, where something else begins";
         foreach (var crowd in goals.GroupBy(goal => steps.Count(step => step <= goal)).Where(crowd => crowd.Count() > 1))
             yield return $"The trophy road has no step between {string.Join(" and ", crowd)} trophies";
     }

@@ -12,15 +12,15 @@ public static class TeamPaint
     /// <summary>The colours that players choose from, in the order of their numbers.</summary>
     public static readonly IReadOnlyList<SKColor> Colors =
     [
-        Blue, Red, new(0xFFF5832A), new(0xFF9A55E8), new(0xFF2FA354), new(0xFFF6C92E), new(0xFFE9EDF6), new(0xFF4A4F66),
+        Blue, Red, new(0xFFFF6D14), new(0xFF9A55E8), new(0xFF0F917C), new(0xFFF6C92E), new(0xFFE9EDF6), new(0xFF4A4F66),
         new(0xFFF56BAE), new(0xFFE0A020), new(0xFF93D634),
     ];
 
     /// <summary>The same as shifts of red cloth: how hue, saturation and brightness change.</summary>
     public static readonly IReadOnlyList<ColorShift> Shifts =
     [
-        new(0.597f, 0.49f, 0.52f), new(0.002f, 0.46f, 0.52f), new(0.073f, 0.55f, 0.51f), new(0.749f, 0.41f, 0.54f),
-        new(0.382f, 0.32f, 0.43f), new(0.130f, 0.54f, 0.52f), new(0.167f, 0, 0.54f), new(0.648f, 0.07f, 0.50f),
+        new(0.597f, 0.49f, 0.52f), new(0.002f, 0.46f, 0.52f), new(0.052f, 0.77f, 0.54f), new(0.749f, 0.41f, 0.54f),
+        new(0.475f, 0.35f, 0.36f), new(0.130f, 0.54f, 0.52f), new(0.167f, 0, 0.54f), new(0.648f, 0.07f, 0.50f),
         new(0.914f, 0.38f, 0.56f), new(0.111f, 0.52f, 0.48f), new(0.236f, 0.44f, 0.48f),
     ];
 

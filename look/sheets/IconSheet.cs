@@ -17,7 +17,6 @@ public static class IconSheet
         Treasure.Crystal(Palette.Sky), Treasure.Crystal(Palette.Red), Treasure.Score(Palette.Sky), Treasure.Score(Palette.Red),
         .. Enumerable.Range(0, 4).Select(Leagues.Of),
         .. Enumerable.Range(0, 8).Select(i => Emblems.Of(i, i)),
-        .. Emotes.All.Select(emote => emote.Still),
     ];
 
     public static void Draw(SKCanvas canvas)
@@ -38,23 +37,7 @@ public static class IconSheet
         for (var i = 0; i < Avatars.All.Count; i++)
         {
             Players.Face(canvas, SKRect.Create(12 + i % 7 * 100, 12 + i / 7 * 100, 90, 90), Avatars.All[i], TeamPaint.Tone(TeamPaint.Colors[i % 11]));
-            Players.Face(canvas, SKRect.Create(12 + i % 14 * 50, 320 + i / 14 * 50, 44, 44), Avatars.All[i], TeamPaint.Tone(TeamPaint.Colors[i % 11]));
-        }
-    }
-
-    /// <summary>What players feel, picture after picture.</summary>
-    public static void Feelings(SKCanvas canvas)
-    {
-        canvas.Clear(new SKColor(0xFFFFF6E4));
-        using var paint = new SKPaint();
-        for (var row = 0; row < Emotes.All.Count; row++)
-        {
-            var main = Emotes.All[row].Main.Bake(1);
-            var idle = Emotes.All[row].Idle.Bake(1);
-            for (var i = 0; i < 8; i++)
-                main[i * 2].Draw(canvas, SKRect.Create(i * 112, row * 116, 112, 112), paint);
-            for (var i = 0; i < 4; i++)
-                idle[i * 3].Draw(canvas, SKRect.Create(920 + i * 112, row * 116, 112, 112), paint);
+            Players.Face(canvas, SKRect.Create(12 + i % 14 * 50, 520 + i / 14 * 50, 44, 44), Avatars.All[i], TeamPaint.Tone(TeamPaint.Colors[i % 11]));
         }
     }
 

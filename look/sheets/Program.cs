@@ -1,11 +1,15 @@
 using Look.Sheets;
 
-// Draws all sheets into artifacts/sheets, or only those whose names are given. "costs" measures baking instead, and
-// "sounds" writes every sound as a file into artifacts/sounds.
+// Draws all sheets into artifacts/sheets, or only those whose names are given. "costs" measures baking instead,
+// "sounds" writes every sound as a file into artifacts/sounds, and "edges" tells how near emotes come to the edges of their films.
 switch (args)
 {
     case ["costs"]:
         Costs.Print();
+        break;
+
+    case ["edges"]:
+        GoodsSheet.Measure();
         break;
 
     case ["sounds"]:

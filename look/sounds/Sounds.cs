@@ -227,7 +227,7 @@ public static class Sounds
     }
 
     /// <summary>Syllables of somebody small: when each begins, from which to which pitch it goes, and how long it lasts.</summary>
-    private static Sound Voice(params ReadOnlySpan<(float At, float From, float To, float Length)> syllables)
+    internal static Sound Voice(params ReadOnlySpan<(float At, float From, float To, float Length)> syllables)
     {
         var tape = new Tape(syllables[^1].At + syllables[^1].Length + 0.15f);
         foreach (var (at, from, to, length) in syllables)

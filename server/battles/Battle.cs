@@ -28,7 +28,7 @@ internal sealed class Battle : IDisposable
     // A client has its scene to load; if none comes, the battle begins without.
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
-    // Clients see the end a moment later, and one that was just cut off comes back for it.
+    // One that was just cut off comes back for the end.
     private static readonly TimeSpan afterglow = TimeSpan.FromSeconds(30);
 
     private readonly World world;
@@ -228,8 +228,9 @@ internal sealed class Battle : IDisposable
             isDecided = true;
             ended(this);
         }
-        else if (world.Time.GetElapsedTime(finished) >= afterglow)
+        else if (world.Time.GetElapsedTime(finished) >= afterglow && Seats.All(seat => seat.Link == null))
         {
+            // Nobody is still watching: a client whose clock is slower than this one sees the end late.
             forgotten(this);
         }
     }

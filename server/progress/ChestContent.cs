@@ -27,10 +27,13 @@ internal sealed class ChestContent(Random random)
 
     /// <summary>
     /// Chests come in a cycle that holds each kind as often as its definition says, shuffled anew for every
-    /// player and every round.
+    /// player and every round. The very first one opens in seconds, because waiting is nothing for newcomers.
     /// </summary>
     public static int Next(PlayerData player)
     {
+        if (player.FutureChestIndex == 0 && ChestData.TryGet(ChestData.TutorialChest, out var first))
+            return first.Type;
+
         var cycle = ChestData.List.OrderBy(chest => chest.Type)
             .SelectMany(chest => Enumerable.Repeat(chest.Type, chest.FutureChestAmount))
             .ToArray();

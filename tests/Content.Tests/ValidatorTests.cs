@@ -6,8 +6,6 @@ namespace Content.Tests;
 
 public class ValidatorTests
 {
-
-
     [Fact]
     public void The_content_has_no_faults() => Assert.Empty(Validator.Faults(new ContentPack(LoadedContent.Today)));
 
@@ -29,9 +27,13 @@ public class ValidatorTests
             Card(pack, CardTypes.Goblin_Gang).TutorialStarter = false;
             Card(pack, CardTypes.Bats).TutorialStarter = true;
         },
+        ["Card 21 Pikemen is missing, and the tutorial shows it"] = pack => pack.Cards.Data.Remove(21),
+        ["is the first deck's number 5, where the tutorial needs a troop for 3 elixir at most"] = pack => Card(pack, CardTypes.Bowman).ElixirCost = 4,
+        ["The tutorial can't wait for chest 10"] = pack => pack.Chests.Data[10].SecondsToUnlock = 4,
         ["Rarity 1 Rare ends at level 14"] = pack => pack.Rarities.Data[1].StartingLevel++,
         ["open its zones with the other team's side towers in their order"] =
             pack => pack.Maps.Data[0].TeamData[1].RestrictedZones[0].LinkedUnitIndex = 2,
+        ["a step exactly at 500 trophies"] = pack => pack.Road.Rewards.First(step => step.Trophies > 500).Trophies = 500,
         ["no step between 2600 and 3000 trophies"] = pack =>
         {
             foreach (var step in pack.Road.Rewards.Where(step => step.Trophies is > 2600 and <= 3000).ToList())

@@ -1,4 +1,5 @@
 using Server.Battles;
+using Simulation.Chests;
 using Simulation.Messages;
 using Simulation.States;
 using Simulation.Utils;
@@ -40,6 +41,8 @@ public sealed class BattleTests : IDisposable
         Assert.Null(again.Data.Match);
         Assert.Equal(player.Data.Gold + result.gold, again.Data.Gold);
         Assert.Equal(player.Profile.Rating + result.ratingDelta, again.Profile.Rating);
+        // Unless he lost, it is the first chest, which opens in seconds.
+        Assert.Contains(result.chestType, new[] { ChestData.NONE, ChestData.TutorialChest });
         Assert.Equal(result.chestType, again.Data.Slots[0].Type);
         Assert.Equal(result.crowns, again.Season.TotalCrowns);
         Assert.Equal(1, again.Profile.BattlePlayed);
@@ -130,6 +133,31 @@ public sealed class BattleTests : IDisposable
         while (home.Profile.BattlePlayed == 0)
             await home.HearAsync(DataMessageTypes.UpdateData);
         Assert.Null(home.Data.Match);
+    }
+
+    [Fact]
+    public async Task A_battle_that_is_over_stays_until_its_slowest_player_has_left()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var fighter = new Fighter(place, player, await FindMatchAsync(player));
+        await fighter.JoinAsync();
+        await fighter.BeginAsync();
+        FinishAlone();
+        var battle = Assert.Single(place.Server.Battles.All);
+        Pass();
+        Assert.Contains(battle, place.Server.Battles.All);
+
+        fighter.Cut();
+        while (battle.Seats[0].Link != null)
+            await Task.Yield();
+        Pass();
+        Assert.Empty(place.Server.Battles.All);
+
+        void Pass()
+        {
+            for (var i = 0; i < 600; i++)
+                place.Clock.Advance(step);
+        }
     }
 
     [Fact]

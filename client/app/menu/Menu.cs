@@ -67,7 +67,7 @@ public sealed partial class Menu : UI.UI
         canvasBattle.onFindBattle += FindBattle;
         Add(scrollRectFixed, new CanvasTopMenu(), canvasBottomMenu);
         // Windows hear the message that shows them from the beginning.
-        Add(canvasWaitingBattle, canvasExit, new CanvasChest(), new BlockInterface(), new CanvasFloatingErrorText(),
+        Add(canvasWaitingBattle, canvasExit, new CanvasChest(), new BlockInterface(), new CanvasFloatingErrorText(), new DayCycleWatch(),
             new InGameNotificationsManager(), new ConnectedController().Place(461, 118, 64, 64));
 
         listeners =

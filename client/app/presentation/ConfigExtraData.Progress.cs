@@ -58,6 +58,14 @@ public static partial class ConfigExtraData
         [(int)AvatarTypes.Totem] = new(Sprites.Portrait(Avatars.Lantern)),
         [(int)AvatarTypes.Freeze_Potion] = new(Sprites.Portrait(Spells.Frost)),
         [(int)AvatarTypes.TowerMage] = new(Sprites.Portrait(Avatars.Keeper)),
+        [(int)AvatarTypes.Knockback_Warrior] = new(Sprites.Portrait(Avatars.Crowned)),
+        [(int)AvatarTypes.Pyromancer_03] = new(Sprites.Portrait(Avatars.Sooty)),
+        [(int)AvatarTypes.Hedgehog] = new(Sprites.Portrait(Avatars.Begging)),
+        [(int)AvatarTypes.Avatar_griffonRider_02] = new(Sprites.Portrait(Avatars.Goose)),
+        [(int)AvatarTypes.Flying_Mine] = new(Sprites.Portrait(Avatars.Gaping)),
+        [(int)AvatarTypes.Skeleton_Barrel] = new(Sprites.Portrait(Avatars.Merry)),
+        [(int)AvatarTypes.Totem_02] = new(Sprites.Portrait(Avatars.Nightcap)),
+        [(int)AvatarTypes.Spiderbot_House] = new(Sprites.Portrait(Avatars.Dancer)),
     };
 
     private static readonly Dictionary<int, TeamColorPrefabData> teamColors = new()
@@ -66,11 +74,11 @@ public static partial class ConfigExtraData
         [(int)TeamColorTypes.Red] = Team(TeamColorTypes.Red, TeamColorTypes.Blue, Words.Red),
         [(int)TeamColorTypes.Orange] = Team(TeamColorTypes.Orange, TeamColorTypes.Blue, Words.Orange),
         [(int)TeamColorTypes.Violet] = Team(TeamColorTypes.Violet, TeamColorTypes.Yellow, Words.Violet),
-        [(int)TeamColorTypes.Green] = Team(TeamColorTypes.Green, TeamColorTypes.Red, Words.Green),
+        [(int)TeamColorTypes.Green] = Team(TeamColorTypes.Green, TeamColorTypes.Blue, Words.Green),
         [(int)TeamColorTypes.Yellow] = Team(TeamColorTypes.Yellow, TeamColorTypes.Violet, Words.Yellow),
         [(int)TeamColorTypes.White] = Team(TeamColorTypes.White, TeamColorTypes.Black, Words.White),
         [(int)TeamColorTypes.Black] = Team(TeamColorTypes.Black, TeamColorTypes.White, Words.Black),
-        [(int)TeamColorTypes.Pink] = Team(TeamColorTypes.Pink, TeamColorTypes.Green, Words.Pink),
+        [(int)TeamColorTypes.Pink] = Team(TeamColorTypes.Pink, TeamColorTypes.Blue, Words.Pink),
         [(int)TeamColorTypes.Golden] = Team(TeamColorTypes.Golden, TeamColorTypes.Blue, Words.Golden),
         [(int)TeamColorTypes.GreenLight] = Team(TeamColorTypes.GreenLight, TeamColorTypes.Violet, Words.Lime),
     };
@@ -85,6 +93,22 @@ public static partial class ConfigExtraData
         [(int)EmoteTypes.StoneGolem_angry] = new(Emotes.Angry, static () => Sounds.Angry),
         [(int)EmoteTypes.Pyromancer_wellPlayed] = new(Emotes.Puzzled, static () => Sounds.Puzzled),
         [(int)EmoteTypes.GriffonRider_owning] = new(Emotes.Proud, static () => Sounds.Proud),
+        [(int)EmoteTypes.Peasant_happy] = new(Courtesies.Greeting, static () => Voices.Greeting),
+        [(int)EmoteTypes.StoneGolem_special_1] = new(Courtesies.WellPlayed, static () => Voices.WellPlayed),
+        [(int)EmoteTypes.Druid_wellPlayed] = new(Courtesies.Thanks, static () => Voices.Thanks),
+        [(int)EmoteTypes.Bowman_myBadWhatAreYouDoing] = new(Courtesies.Sorry, static () => Voices.Sorry),
+        [(int)EmoteTypes.HealingTotem_happy] = new(Courtesies.GoodNight, static () => Voices.GoodNight),
+        [(int)EmoteTypes.Riflemen_wow] = new(Antics.Wow, static () => Voices.Wow),
+        [(int)EmoteTypes.Shaman_myBadWhatAreYouDoing] = new(Antics.Oops, static () => Voices.Oops),
+        [(int)EmoteTypes.KoboldScout_taunt] = new(Antics.Hurry, static () => Voices.Hurry),
+        [(int)EmoteTypes.Orc_EasyPeasy] = new(Antics.Laughing, static () => Voices.Laughing),
+        [(int)EmoteTypes.VoidVelkkin_Happy] = new(Antics.Dancing, static () => Voices.Dancing),
+        [(int)EmoteTypes.Bats_playerOpponentDamaged] = new(Moods.Tears, static () => Voices.Tears),
+        [(int)EmoteTypes.GriffonRider_taunt] = new(Moods.Honk, static () => Voices.Honk),
+        [(int)EmoteTypes.Shaman_iWonIAmTheBest] = new(Moods.Crowned, static () => Voices.Crowned),
+        [(int)EmoteTypes.Peasant_easyPeasyBoringMatch] = new(Moods.Yawning, static () => Voices.Yawning),
+        [(int)EmoteTypes.VoidVelkkin_Confused] = new(Moods.Thinking, static () => Voices.Thinking),
+        [(int)EmoteTypes.Riflemen_happy] = new(Moods.Kisses, static () => Voices.Kisses),
     };
 
     private static readonly Dictionary<int, TextEmotePrefabData> textEmotes = new()
@@ -102,6 +126,10 @@ public static partial class ConfigExtraData
         [(int)TowerSkinTypes.Default] = new(Towers.Stone),
         [(int)TowerSkinTypes.Ice] = new(Towers.Ice),
         [(int)TowerSkinTypes.Plant] = new(Towers.Ivy),
+        [(int)TowerSkinTypes.Lava] = new(Towers.Volcano),
+        [(int)TowerSkinTypes.Electric] = new(Towers.Storm),
+        [(int)TowerSkinTypes.Water] = new(Towers.Shell),
+        [(int)TowerSkinTypes.Steampunk] = new(Towers.Clockwork),
     };
 
     private static readonly Dictionary<int, ResourcePrefabData> resources = new()

@@ -115,7 +115,7 @@ public sealed record AvatarPrefabData(Sprite avatarImage)
     public bool unlockable { get; init; } = true;
 }
 
-/// <param name="alternativeColorIndex">Worn by the second of two players who chose the same.</param>
+/// <param name="alternativeColorIndex">Worn by an opponent whose own could be taken for this one.</param>
 public sealed record TeamColorPrefabData(CustomColor customColor, int alternativeColorIndex, Words colorName)
 {
     public Sprite crystal { get; } = Treasure.Crystal(TeamPaint.Tone(customColor.rgbColor));

@@ -210,13 +210,13 @@ public abstract partial class BattleManagerBase
             fxs.Remove(fx.id);
     }
 
-    /// <summary>Whether somebody on the ground can't be seen because of a tower.</summary>
+    /// <summary>Whether a tower hides a foe on the ground. Its own troops need no window.</summary>
     internal bool HasTroopsBehind(TowerMotor tower)
     {
         var height = tower.Figure.Height / UnitMotorBase.Pixel;
         foreach (var (_, view) in characters)
         {
-            if (view is not UnitMotor { PrefabData.isFlyingUnit: false } unit)
+            if (view is not UnitMotor { PrefabData.isFlyingUnit: false } unit || unit.TeamInScreen == tower.TeamInScreen)
                 continue;
             var distance = unit.AnchoredPosition - tower.AnchoredPosition;
             if (distance.Y > 0.5f && distance.Y < height - 0.3f && Math.Abs(distance.X) < 1.3f)

@@ -66,7 +66,7 @@ public abstract partial class BattleManagerBase : Node
         ConfigExtraData.TryGetArena(arena.Type, out var arenaPrefabData);
         hud.Init(match, arena.Type, arenaPrefabData, team0, team1);
         (teamColor0, teamColor1) = (hud.teamColor0, hud.teamColor1);
-        Wardrobe = new(Expected(config));
+        Wardrobe = new(Expected(config), teamColor1.customColor.rgbColor);
 
         var corner = this.boardOffset + new Vector3(0, map.SizeX / boardDefinition.Y, 0);
         restrictedZoneController = new(corner, map.TeamData[0].RestrictedZones);

@@ -47,10 +47,16 @@ public sealed class PositionTransformer(
         if (!CardData.TryGet(inputCard, out var card))
             return place;
 
-        var position = Position.FromVector2i(place);
-        var isSpell = card.EffectDefinition.Type != EffectModules.Spawner;
-        simulator.GetValidPosition(position, ExtraSize(card), rotateRepresentation ? 1 : 0, card.Restricted, isSpell);
-        return position.ToVector2i();
+        var nearest = ValidPlace(card, place);
+        if (card.EffectDefinition.Type != EffectModules.Translate)
+            return nearest;
+
+        // What rolls forward still reaches its aim from further back, but not from beside it.
+        var lane = Math.Clamp(place.y, Const.CELL_HALFSIZE, mapData.SizeY - Const.CELL_HALFSIZE);
+        for (var below = new Vector2i(place.x, lane); below.x > 0; below -= new Vector2i(Const.CELL_SIZE, 0))
+            if (ValidPlace(card, below) == below)
+                return below;
+        return nearest;
     }
 
     public static void SnapToBoard(ref Vector2i board) => board = board / Const.CELL_SIZE * Const.CELL_SIZE + Vector2i.one * Const.CELL_HALFSIZE;
@@ -62,6 +68,14 @@ public sealed class PositionTransformer(
         (unitHeight, unitZOrder) = unitId >= 0 && characters.TryGetValue(unitId, out var unit)
             ? (shoots ? unit.ShotHeight : unit.HitHeight, unit.ZOrder)
             : (0, 0);
+    }
+
+    private Vector2i ValidPlace(CardData card, Vector2i place)
+    {
+        var position = Position.FromVector2i(place);
+        var isSpell = card.EffectDefinition.Type != EffectModules.Spawner;
+        simulator.GetValidPosition(position, ExtraSize(card), rotateRepresentation ? 1 : 0, card.Restricted, isSpell);
+        return position.ToVector2i();
     }
 
     /// <summary>Cells that a building needs on each side.</summary>

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Engine;
@@ -9,6 +10,7 @@ using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Utils;
+using SkiaSharp;
 
 namespace OrvClient.Battles;
 
@@ -26,6 +28,10 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
 
     /// <summary>The most elixir that may be missing for a card to wait for it.</summary>
     private const float marginMana = 0.25f;
+
+    private const float HomewaySeconds = 0.25f;
+    private const float FlashSeconds = 0.18f;
+    private const int Flashes = 3;
 
     /// <summary>Grey and a little darker than the rest of the hand.</summary>
     private static readonly ColorShift unaffordable = new(0, 0.08f, 0.47f);
@@ -59,6 +65,7 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
     private bool isDragging;
     private bool isSelected;
     private bool isWaiting;
+    private Routine? homeway;
 
     public BattleCardButton(
         int cardType, int level, int teamOnScreen, PositionTransformer positionTransformer, AreaInputCards areaInputCards, TeamColorPrefabData teamColor)
@@ -95,6 +102,9 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
 
     public GhostContainer Ghost => ghostContainer;
 
+    /// <summary>The player has tried to play it before there was enough elixir.</summary>
+    public Action? onTooDear;
+
     /// <summary>Newly in the hand: it gleams as soon as it can be paid.</summary>
     public void SetOnSlot()
     {
@@ -107,8 +117,11 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
 
     public void OnPointerDown(PointerEvent e)
     {
+        // Whoever waits or glides is whole at once under the finger.
         if (isWaiting)
-            Return();
+            ghostContainer.ShutDown();
+        if (!isDragging)
+            ResetStateCard();
         Singleton.Instance.SoundPlayer.PlaySound(Sounds.CardPick);
         MessageManager.SendMessage(MessageTypes.BattleCardSelected, new CardSelectedMessage { teamOnScreen = teamOnScreen, cardType = CardType }, now: true);
         areaInputCards.SetSelected(this);
@@ -125,8 +138,8 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
     /// <param name="fromCard">The finger holds the card itself; otherwise it has touched the board.</param>
     public void StartDrag(PointerEvent e, bool fromCard)
     {
+        ResetStateCard();
         isDragging = true;
-        isWaiting = false;
         originPos = Position;
         pointerOffset = fromCard ? e.PressPosition - originPos : Vector2.Zero;
         ghostContainer.ShowManaMissing(CurrentMana, costMana);
@@ -156,9 +169,19 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
 
         Aim(e.Position);
         areaInputCards.UnregisterTouch(this);
-        if (e.Canceled || e.Position.Y <= verticalDistanceValid || costMana - (PercentMana + CurrentMana) >= marginMana)
+        if (Scale == Vector2.Zero)
+            Position = e.Position - pointerOffset;
+        if (e.Canceled || e.Position.Y <= verticalDistanceValid)
         {
             Return();
+            return;
+        }
+
+        if (costMana - (PercentMana + CurrentMana) >= marginMana)
+        {
+            Return();
+            Run(FlashPrice());
+            onTooDear?.Invoke();
             return;
         }
 
@@ -270,12 +293,48 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
     {
         if (Scale != Vector2.One)
             Singleton.Instance.SoundPlayer.PlaySound(Sounds.CardReturn);
+        var (place, size) = (AnchoredPosition, Scale.X);
         ResetStateCard();
         ghostContainer.ShutDown();
+        homeway = Run(GlideHome(place, Math.Max(size, 0.2f)));
+    }
+
+    private IEnumerator GlideHome(Vector2 from, float size)
+    {
+        for (var time = 0f; time < HomewaySeconds; time += Stage.RealDelta)
+        {
+            var way = Ease.Out(time / HomewaySeconds);
+            AnchoredPosition = Vector2.Lerp(from, Home, way);
+            Scale = new(size + (1 - size) * way);
+            yield return null;
+        }
+
+        Scale = Vector2.One;
+        AnchoredPosition = Home;
+    }
+
+    private IEnumerator FlashPrice()
+    {
+        face.Cost.Pop(1.7f);
+        try
+        {
+            for (var i = 0; i < Flashes; i++)
+            {
+                face.TextCost.Color = Palette.Red.Light;
+                yield return Wait.RealSeconds(FlashSeconds);
+                face.TextCost.Color = SKColors.White;
+                yield return Wait.RealSeconds(FlashSeconds / 2);
+            }
+        }
+        finally
+        {
+            face.TextCost.Color = SKColors.White;
+        }
     }
 
     private void ResetStateCard()
     {
+        homeway?.Stop();
         isDragging = isWaiting = false;
         Scale = Vector2.One;
         Lie();
@@ -287,14 +346,17 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
         if (selected.teamOnScreen != teamOnScreen)
             return;
         isSelected = selected.cardType == CardType;
-        if (!isDragging)
+        if (!isDragging && homeway is not { IsRunning: true })
             Lie();
+        selection.Active = isSelected;
     }
 
     /// <summary>A selected card looks out of the hand.</summary>
+    private Vector2 Home => isSelected ? cardSelectedPos : Vector2.Zero;
+
     private void Lie()
     {
-        AnchoredPosition = isSelected ? cardSelectedPos : Vector2.Zero;
+        AnchoredPosition = Home;
         selection.Active = isSelected;
     }
 }

@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Globalization;
+using System.Numerics;
 using Engine;
 using Google.Protobuf;
 using Look;
@@ -23,13 +25,14 @@ public sealed class PanelElixir : Node
     private readonly ImageHSBA elixirSliderPercent = new(coming) { Filling = Fillings.FromLeft, FillAmount = 0 };
     private readonly ImageHSBA drop = new(Treasure.Elixir) { Name = "Drop" };
     private readonly Label textElixir;
+    private readonly Node trough = new() { Name = "Trough" };
+    private Routine? shaking;
     private int shown = -1;
 
     public PanelElixir(int teamOnScreen, bool isSmall = false)
     {
         this.teamOnScreen = teamOnScreen;
         textElixir = Kit.BrightValue("0", isSmall ? 24 : 32);
-        var trough = new Node { Name = "Trough" };
         trough.Add(new ImageHSBA(wells), elixirSliderPercent, elixirSlider, new ImageHSBA(lines));
         drop.Add(textElixir);
         if (isSmall)
@@ -39,9 +42,35 @@ public sealed class PanelElixir : Node
         textElixir.Fill(top: isSmall ? 8 : 12);
     }
 
+    /// <summary>Shakes: there isn't enough of it.</summary>
+    public void Refuse()
+    {
+        drop.Refuse();
+        shaking?.Stop();
+        shaking = trough.Run(Shake());
+    }
+
     protected override void Created() => MessageManager.AttachListener(MessageTypes.PlayerStepState, OnPlayerStepState);
 
     protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.PlayerStepState, OnPlayerStepState);
+
+    private IEnumerator Shake()
+    {
+        const float seconds = 0.4f;
+        var place = trough.AnchoredPosition;
+        try
+        {
+            for (var time = 0f; time < seconds; time += Stage.RealDelta)
+            {
+                trough.AnchoredPosition = place + new Vector2(9 * MathF.Sin(time * 45) * (1 - time / seconds), 0);
+                yield return null;
+            }
+        }
+        finally
+        {
+            trough.AnchoredPosition = place;
+        }
+    }
 
     private void OnPlayerStepState(IMessage? message)
     {

@@ -61,14 +61,15 @@ public sealed class PanelPlayerCards : Node
             Add(slot);
         }
 
+        var elixir = new PanelElixir(teamOnScreen, isReplay);
         foreach (var (type, level) in deck)
         {
-            var button = new BattleCardButton(type, level, teamOnScreen, positionTransformer, areaInputCards, teamColor) { StartsHidden = true };
+            var button = new BattleCardButton(type, level, teamOnScreen, positionTransformer, areaInputCards, teamColor) { StartsHidden = true, onTooDear = elixir.Refuse };
             buttonCards.Add(type, button);
             buttonCardSlots[0].rectTransfrom.Add(button.Fill());
         }
 
-        Add(isReplay ? new PanelElixir(teamOnScreen, isSmall: true).Place(302, 66, 410, 44) : new PanelElixir(teamOnScreen).Place(10, 139, 700, 62));
+        Add(isReplay ? elixir.Place(302, 66, 410, 44) : elixir.Place(10, 139, 700, 62));
     }
 
     /// <summary>Lays out the hand as it is in a step.</summary>

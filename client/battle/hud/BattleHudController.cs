@@ -49,7 +49,7 @@ public sealed class BattleHudController : Node
         Name = "Hud";
     }
 
-    /// <summary>Never the same for both.</summary>
+    /// <summary>Never to be taken for one another.</summary>
     public TeamColorPrefabData teamColor0 { get; private set; } = null!;
     public TeamColorPrefabData teamColor1 { get; private set; } = null!;
 
@@ -151,8 +151,11 @@ public sealed class BattleHudController : Node
     private void InitTeamColor()
     {
         var color0 = ConfigExtraData.TryGetTeamColor(team0.TeamColor, out var own) ? own : Fallback(0);
-        var index = team1.TeamColor == team0.TeamColor ? color0.alternativeColorIndex : team1.TeamColor;
-        (teamColor0, teamColor1) = (color0, ConfigExtraData.TryGetTeamColor(index, out var other) ? other : Fallback(color0.alternativeColorIndex));
+        // Whoever looks like us wears another colour on this screen.
+        var other = ConfigExtraData.TryGetTeamColor(team1.TeamColor, out var worn) && !Sight.TakesForAnother(color0.customColor.rgbColor, worn.customColor.rgbColor)
+            ? worn
+            : Fallback(color0.alternativeColorIndex);
+        (teamColor0, teamColor1) = (color0, other);
 
         static TeamColorPrefabData Fallback(int index) => ConfigExtraData.TryGetTeamColor(index, out var color) ? color : throw new InvalidOperationException($"There is no team colour {index}.");
     }

@@ -21,7 +21,8 @@ public sealed class TeamSheet : IDisposable
     private readonly SKImage image;
     private readonly Dictionary<Motion, TeamFrame[][]> motions = [];
 
-    public TeamSheet(SpriteSheet sheet, SKColor color)
+    /// <param name="hasRim">Foes have a border in their colour.</param>
+    public TeamSheet(SpriteSheet sheet, SKColor color, bool hasRim = false)
     {
         var first = sheet.Frames(Motion.Idle, 0)[0];
         using (var surface = SKSurface.Create(first.Figure.Image.Info))
@@ -29,6 +30,8 @@ public sealed class TeamSheet : IDisposable
             using var cloth = TeamPaint.Paint(color);
             surface.Canvas.DrawImage(first.Figure.Image, 0, 0, default(SKSamplingOptions));
             surface.Canvas.DrawImage(first.Cloth.Image, 0, 0, default(SKSamplingOptions), cloth);
+            if (hasRim)
+                FoeRim.Paint(surface, first.Figure, color);
             image = surface.Snapshot();
         }
 

@@ -6,7 +6,7 @@ namespace OrvClient.Battles;
 /// <summary>The towers. They never move; a keeper fights on the smaller ones.</summary>
 public sealed class TowerMotor : UnitMotorBase
 {
-    private const float SeeThrough = 0.65f;
+    private const float SeeThrough = 0.42f;
     private const float FadeSeconds = 0.2f;
 
     private bool wasHurt;

@@ -6,14 +6,17 @@ namespace OrvClient.Battles;
 /// <summary>The figures of a battle in the colours of both teams.</summary>
 public sealed class Wardrobe : IDisposable
 {
+    private readonly SKColor foe;
     private readonly Dictionary<(SpriteSheet Sheet, SKColor Color), TeamSheet> worn = [];
 
     /// <summary>Dresses everybody at once, before the first one appears.</summary>
-    public Wardrobe(IEnumerable<(SpriteSheet Sheet, SKColor Color)> expected)
+    /// <param name="foe">The colour of the opponent, whose figures get a border in it.</param>
+    public Wardrobe(IEnumerable<(SpriteSheet Sheet, SKColor Color)> expected, SKColor foe)
     {
+        this.foe = foe;
         (SpriteSheet Sheet, SKColor Color)[] all = [.. expected.Distinct()];
         var sheets = new TeamSheet[all.Length];
-        Parallel.For(0, all.Length, i => sheets[i] = new(all[i].Sheet, all[i].Color));
+        Parallel.For(0, all.Length, i => sheets[i] = Dress(all[i].Sheet, all[i].Color));
         for (var i = 0; i < all.Length; i++)
             worn.Add(all[i], sheets[i]);
     }
@@ -21,9 +24,12 @@ public sealed class Wardrobe : IDisposable
     public TeamSheet Wear(SpriteSheet sheet, SKColor color)
     {
         if (!worn.TryGetValue((sheet, color), out var made))
-            worn[(sheet, color)] = made = new(sheet, color);
+            worn[(sheet, color)] = made = Dress(sheet, color);
         return made;
     }
+
+    /// <summary>Walls need no border to be told apart.</summary>
+    private TeamSheet Dress(SpriteSheet sheet, SKColor color) => new(sheet, color, hasRim: color == foe && sheet.Has(Motion.Attack));
 
     public void Dispose()
     {

@@ -141,22 +141,22 @@ public class CardDisplayer : UI
     /// <summary>Hops, as when it has just arrived.</summary>
     public void PlayAnimation() => button.Body.Pop();
 
-    // A list of cards is sorted by one of these. The editor of decks places it in reverse.
+    // What is shown first compares as the greatest, see CardGrid. No two cards are equal, or they would swap places.
 
     public static int CompareByLevel(CardDisplayer x, CardDisplayer y) =>
-        Chain(Level(x) - Level(y), Rarity(y) - Rarity(x), Mana(y) - Mana(x), Arena(y) - Arena(x));
+        Chain(Level(x) - Level(y), Rarity(y) - Rarity(x), Mana(y) - Mana(x), Arena(y) - Arena(x), Type(y) - Type(x));
 
     public static int CompareByArena(CardDisplayer x, CardDisplayer y) =>
-        Chain(Arena(y) - Arena(x), Rarity(y) - Rarity(x), Level(x) - Level(y), Mana(y) - Mana(x));
+        Chain(Arena(y) - Arena(x), Rarity(y) - Rarity(x), Level(x) - Level(y), Mana(y) - Mana(x), Type(y) - Type(x));
 
     public static int CompareByMana(CardDisplayer x, CardDisplayer y) =>
-        Chain(Mana(y) - Mana(x), Arena(y) - Arena(x), Rarity(y) - Rarity(x), Level(x) - Level(y));
+        Chain(Mana(y) - Mana(x), Arena(y) - Arena(x), Rarity(y) - Rarity(x), Level(x) - Level(y), Type(y) - Type(x));
 
     public static int CompareByRarity(CardDisplayer x, CardDisplayer y) =>
-        Chain(Rarity(y) - Rarity(x), Level(x) - Level(y), Mana(y) - Mana(x), Arena(y) - Arena(x));
+        Chain(Rarity(y) - Rarity(x), Level(x) - Level(y), Mana(y) - Mana(x), Arena(y) - Arena(x), Type(y) - Type(x));
 
     public static int CompareByRarityDescending(CardDisplayer x, CardDisplayer y) =>
-        Chain(Rarity(x) - Rarity(y), Level(x) - Level(y), Mana(y) - Mana(x), Arena(y) - Arena(x));
+        Chain(Rarity(x) - Rarity(y), Level(x) - Level(y), Mana(y) - Mana(x), Arena(y) - Arena(x), Type(y) - Type(x));
 
     protected override void Resized()
     {
@@ -173,6 +173,7 @@ public class CardDisplayer : UI
         return 0;
     }
 
+    private static int Type(CardDisplayer tile) => tile.Card!.Type;
     private static int Level(CardDisplayer tile) => tile.RarityData!.DisplayLevel(tile.Card!.Level);
     private static int Rarity(CardDisplayer tile) => tile.CardData!.RarityType;
     private static int Mana(CardDisplayer tile) => tile.CardData!.ElixirCost;

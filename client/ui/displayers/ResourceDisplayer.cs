@@ -9,7 +9,6 @@ public class ResourceDisplayer : UI
 {
     private readonly ReboundButton button;
     private readonly ImageHSBA picture = new() { Name = "Heap" };
-    private readonly Label textAmount = Kit.BrightValue();
 
     /// <summary>Stands before the amount.</summary>
     public string preTextsAmount = "";
@@ -20,12 +19,13 @@ public class ResourceDisplayer : UI
 
     public ResourceDisplayer()
     {
-        button = new(picture, textAmount);
+        button = new(picture, TextAmount);
         button.onClick += () => onClicked?.Invoke(this);
         Add(button);
     }
 
     public ResourcePrefabData? ResourcePrefabData { get; private set; }
+    public Label TextAmount { get; } = Kit.BrightValue();
 
     public void Initialize(Action<ResourceDisplayer>? clicked, int resourceType, ContentTypes contentType, int amount)
     {
@@ -36,8 +36,8 @@ public class ResourceDisplayer : UI
         onClicked = clicked;
         button.Touchable = clicked != null;
         picture.Sprite = record.spriteImage;
-        textAmount.Color = record.textColor;
-        textAmount.Text = $"{preTextsAmount}{amount}";
+        TextAmount.Color = record.textColor;
+        TextAmount.Text = $"{preTextsAmount}{amount}";
         if (slider == null)
             return;
         var player = ServiceProvider.gameService.PlayerData;
@@ -49,8 +49,8 @@ public class ResourceDisplayer : UI
     {
         var text = Math.Max(28, Height * 0.24f);
         picture.Fill(bottom: text * 0.7f);
-        textAmount.Fill(top: Height - text * 1.3f);
-        textAmount.FontSize = text;
-        textAmount.FitsBox = true;
+        TextAmount.Fill(top: Height - text * 1.3f);
+        TextAmount.FontSize = text;
+        TextAmount.FitsBox = true;
     }
 }

@@ -21,7 +21,7 @@ public class TextPlayerName : Label
 
     public void SetName(string name, bool hasPass = false)
     {
-        Text = RTLTextDetector.CheckInputText(name);
+        Text = name;
         Color = hasPass ? colorPassFont : colorNormalFont;
     }
 }

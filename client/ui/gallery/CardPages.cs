@@ -11,6 +11,8 @@ internal static class CardPages
 {
     public static Node Collection() => new CollectionPage();
 
+    public static Node ChosenCard() => new CollectionPage { ChosenTile = 7 };
+
     public static Node Tiles()
     {
         var types = CardData.List.Select(static card => card.Type).ToArray();
@@ -40,18 +42,11 @@ internal static class CardPages
     /// <summary>Every card of the game, as a player who has been around for a while owns them.</summary>
     private sealed class CollectionPage : Node
     {
-        private static readonly (Words Name, Comparison<CardDisplayer> Compare)[] orders =
-        [
-            (Words.ByRarity, CardDisplayer.CompareByRarity),
-            (Words.ByElixir, CardDisplayer.CompareByMana),
-            (Words.ByLevel, CardDisplayer.CompareByLevel),
-            (Words.ByArena, CardDisplayer.CompareByArena),
-        ];
+        private readonly CardGrid grid = new() { Padding = new(24, 24, 24, 40) };
+        private readonly CardSelection cardSelection = new();
+        private readonly BlockButton buttonSort = Kit.Button(null, Signs.Sort);
 
-        private readonly FlowLayoutGroup grid = new() { SpacingX = 10, SpacingY = 14, Alignment = Alignment.UpperCenter, Padding = new(12, 24, 12, 40) };
-        private readonly List<CardDisplayer> tiles = [];
-        private readonly BlockButton buttonSort = Kit.Button(orders[0].Name, Signs.Sort);
-        private int order;
+        public int ChosenTile { get; init; } = -1;
 
         public CollectionPage()
         {
@@ -59,57 +54,36 @@ internal static class CardPages
             {
                 var seed = card.Type * 7919;
                 var level = 1 + seed % 5;
-                var tile = new CardDisplayer().Sized(160, 204);
-                tile.Initialize(Upgrade, new Card { Type = card.Type, Level = level, Amount = seed % 11 * RarityData.AmountToUpgrade(level) / 8 });
-                tiles.Add(tile);
-                grid.Add(tile);
+                grid.Show(new Card { Type = card.Type, Level = level, Amount = seed % 11 * RarityData.AmountToUpgrade(level) / 8 });
             }
 
             var bar = Kit.Planks(86).Fill(left: -20, top: -20, right: -20);
             var header = new Node().Place(0, 0, 720, 104);
             var view = new ScrollView(grid);
+            grid.Add(cardSelection);
             header.Add(bar, Kit.Icon(Signs.Cards, 70).Place(20, 12, 76, 76), Kit.Title(Words.Cards, 40).On(SkiaSharp.SKTextAlign.Left).Place(108, 8, 260, 50),
-                new Label($"{tiles.Count}/{tiles.Count}", 26, Palette.Gold.Light) { Outline = Palette.Ink, Align = SkiaSharp.SKTextAlign.Left }.Place(108, 54, 200, 34),
+                new Label($"{grid.Tiles.Count}/{grid.Tiles.Count}", 26, Palette.Gold.Light) { Outline = Palette.Ink, Align = SkiaSharp.SKTextAlign.Left }.Place(108, 54, 200, 34),
                 buttonSort.Place(400, 12, 300, 80));
             buttonSort.Label.FontSize = 28;
-            buttonSort.onClick += () => Sort(order + 1);
+            buttonSort.onClick += () => Sort(grid.OrderType.Next(), glides: true);
+            grid.onClicked = tile => cardSelection.Show(tile, activeButtonUse: true);
+            cardSelection.Initialize(static _ => { }, tile => grid.Find(tile.Card!.Type)!.PlayAnimation());
             Add(view.Fill(top: 96), header);
-            Sort(0);
+            Sort(OrderTypes.ByLevel, glides: false);
         }
 
-        private void Sort(int next)
+        protected override void Started()
         {
-            order = next % orders.Length;
-            buttonSort.Label.Word = orders[order].Name;
-            tiles.Sort(orders[order].Compare);
-            for (var i = 0; i < tiles.Count; i++)
-            {
-                grid.Insert(0, tiles[i]);
-                tiles[i].PlayAnimation();
-            }
-        }
-
-        /// <summary>There is always one more copy to find.</summary>
-        private static void Upgrade(CardDisplayer tile)
-        {
-            var card = tile.Card!.Clone();
-            if (tile.CanUpgrade)
-            {
-                card.Amount -= RarityData.AmountToUpgrade(card.Level);
-                card.Level++;
-                Singleton.Instance.SoundPlayer.PlaySound(Sounds.LevelUp);
-                tile.Refresh(card, 0);
-                tile.PlayAnimation();
+            if (ChosenTile == -1)
                 return;
-            }
+            Arrange();
+            cardSelection.Show(grid.Tiles[ChosenTile], activeButtonUse: true);
+        }
 
-            var found = Math.Max(1, RarityData.AmountToUpgrade(card.Level) / 4);
-            tile.Refresh(card, found);
-            tile.Face.Bar.Play(0.5f, () =>
-            {
-                card.Amount += found;
-                tile.Refresh(card, 0);
-            });
+        private void Sort(OrderTypes order, bool glides)
+        {
+            grid.Sort(order, glides);
+            buttonSort.Label.Word = order.Name();
         }
     }
 }

@@ -20,16 +20,33 @@ internal static class DisplayerPages
             new() { Content = ContentTypes.TeamColor, Type = (int)TeamColorTypes.Violet },
             new() { Content = ContentTypes.Emote, Type = (int)EmoteTypes.Timber_Goblin },
             new() { Content = ContentTypes.TowerSkin, Type = (int)TowerSkinTypes.Ice },
+            new()
+            {
+                Content = ContentTypes.Picker,
+                PickerElements =
+                {
+                    new RewardElement { PotentialRewards = { new PotentialReward { Content = ContentTypes.Gold, Amount = 150, ResourceType = (int)ResourceTypes.Gold_pile } } },
+                    new RewardElement { PotentialRewards = { new PotentialReward { Content = ContentTypes.Gems, Amount = 10, ResourceType = (int)ResourceTypes.Gem_heap } } },
+                },
+            },
         ];
         var grid = new FlowLayoutGroup { SpacingX = 24, SpacingY = 24, Alignment = Alignment.UpperCenter, Padding = new(16, 60, 16, 16) };
         foreach (var reward in rewards)
         {
-            var view = RewardBase.Of(reward.Content).Sized(190, 190);
-            view.Initialize(reward);
+            var view = new RewardDisplayer().Sized(190, 190);
+            view.Initialize(reward, () => view.PlayAnimation());
             grid.Add(view);
         }
 
-        grid.Add(new FreeChestController());
+        foreach (var state in new[] { StateReward.Unlocked, StateReward.Collected, StateReward.Locked })
+        {
+            var view = new RewardDisplayer().Sized(190, 190);
+            view.Initialize(rewards[4]);
+            view.Refresh(state);
+            grid.Add(view);
+        }
+
+        grid.Add(DateCountdown.ToNextDay().Sized(200, 50), DateCountdown.ToSeasonEnd().Sized(200, 50), new FreeChestController());
         return grid;
     }
 

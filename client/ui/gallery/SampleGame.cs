@@ -54,6 +54,7 @@ public class SampleGame : DispatchProxy
                 new ChestSlot(),
             },
             ChestSlotInQueue = -1,
+            NextDayCycleTime = Const.DateTimeToSeconds(Now.AddHours(5)),
             InventoryAvatars = { (int)AvatarTypes.Soldier, (int)AvatarTypes.Archer, (int)AvatarTypes.Goblin, (int)AvatarTypes.Pikeman, (int)AvatarTypes.Bat },
             EmoteDeck = { (int)EmoteTypes.Mage_Happy, (int)EmoteTypes.Pikeman_taunt, (int)EmoteTypes.Bowman_sad, (int)EmoteTypes.Pyromancer_Angry_2 },
             InventoryEmotes =

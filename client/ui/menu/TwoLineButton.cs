@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace OrvClient.UI;
 
 /// <summary>A button that says what it does, and below what that costs or brings.</summary>
-public sealed class TwoLineButton : BlockButton
+public class TwoLineButton : BlockButton
 {
     public TwoLineButton(Tone tone, Action<Brush>? icon = null) : base(tone, null, icon)
     {

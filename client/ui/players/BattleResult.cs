@@ -106,7 +106,7 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>
             var profile = result.Profile;
             avatar.Initialize(_ => ServiceProvider.gameService.ShowPlayerProfile(profile.PlayerId.Guid), profile.Avatar, profile.TeamColor);
             textPlayerName.SetName(profile.Name, profile.HasPass);
-            textClanName.Text = profile.ClanName == "" ? Words.NoClan.GetText() : profile.ClanName;
+            textClanName.Text = profile.ClanName == "" ? Words.NoClan.GetText() : RTLTextDetector.TypedText(profile.ClanName);
             textPlayerRanting.Text = $"{profile.Rating}";
             textPlayerDeltaRating.Active = showsRating;
             textPlayerDeltaRating.Text = result.RatingDelta > 0 ? $"+{result.RatingDelta}" : $"{result.RatingDelta}";

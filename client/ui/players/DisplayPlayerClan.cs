@@ -69,7 +69,7 @@ public sealed class DisplayPlayerClan : UI
         if (hasClan)
         {
             (clanEmblemDisplayer.Icon, clanEmblemDisplayer.Color) = (shown.EmblemIcon, shown.EmblemColor);
-            textClanName.Text = shown.ClanName;
+            textClanName.Text = RTLTextDetector.TypedText(shown.ClanName);
             languageMemberType.Word = ConfigExtraData.memberTypesWords[(int)shown.ClanMemberType];
         }
         else

@@ -86,13 +86,16 @@ public static class Gears
         head.Solid(Palette.Straw, new Ball(0, 12.5f, -1, 11, 5, 10.5f));
     }
 
+    /// <summary>The fur of a hood.</summary>
+    public static readonly Tone Hare = Tone.Matte(0xB98A66);
+
     /// <summary>A hood with the ears of a hare. They lag behind every step.</summary>
     public static void HareEars(Joint head, Pose pose)
     {
         for (var side = -1; side <= 1; side += 2)
         {
             var ear = head.Move(side * 6, 10, -2).Tilt(-side * (14 + pose.Sway * 4)).Nod(-16 - pose.Stretch * 90);
-            ear.Solid(Palette.Forest, new Ball(0, 0, 0, 3, 3, 2.2f), new Ball(0, 10, 0, 4.4f, 5, 2.4f), new Ball(0, 18, 0, 2));
+            ear.Solid(Hare, new Ball(0, 0, 0, 3, 3, 2.2f), new Ball(0, 10, 0, 4.4f, 5, 2.4f), new Ball(0, 18, 0, 2));
             ear.Move(0, 9, 2.4f).Spot(Palette.Paper.Face, 2, 6);
         }
     }

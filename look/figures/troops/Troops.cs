@@ -25,8 +25,7 @@ public static class Troops
 
     public static readonly Troop Ranger = new("ranger", new Person
     {
-        Hair = Palette.Forest,
-        Shirt = Palette.Forest,
+        Hair = Gears.Hare,
         Style = Style.Shoot,
         Head = Gears.HareEars,
         Body = Gears.Cape + (Gear)Gears.Quiver,
@@ -36,7 +35,6 @@ public static class Troops
     public static readonly Troop Stargazer = new("stargazer", new Person
     {
         Hair = Palette.Snow,
-        Shirt = Palette.Plum,
         Sleeves = Palette.Plum,
         Style = Style.Cast,
         Head = Gears.StarHat + (Gear)Gears.Beard,

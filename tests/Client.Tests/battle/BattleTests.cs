@@ -1,13 +1,17 @@
 using System.Numerics;
+using Client.Tests.UI;
 using Engine;
+using Look;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Ids;
+using Simulation.Inventory;
 using Simulation.Messages;
 using Simulation.Matches;
+using Simulation.Utils;
 using SkiaSharp;
 using static Simulation.Messages.PlayerInput.Types;
 
@@ -33,6 +37,39 @@ public class BattleTests
         Assert.All(ground.Battle.Board.Children.OfType<UnitMotor>(), unit => Assert.Equal(unit.State.team == team ? 0 : 1, unit.TeamInScreen));
 
         static Vector2 Round(Vector2 place) => new(MathF.Round(place.X), MathF.Round(place.Y));
+    }
+
+    [Fact]
+    public void An_opponent_who_looks_like_me_wears_another_colour()
+    {
+        Given.Start();
+        foreach (var own in TeamColorData.List)
+            foreach (var other in TeamColorData.List)
+            {
+                var hud = new BattleHudController(isReplay: false);
+                hud.Init(new(), 1, null, new() { TeamColor = own.Type }, new() { TeamColor = other.Type });
+                var (mine, theirs) = (hud.teamColor0.customColor.rgbColor, hud.teamColor1.customColor.rgbColor);
+                Assert.False(Sight.TakesForAnother(mine, theirs), $"{(TeamColorTypes)own.Type} meets {(TeamColorTypes)other.Type}.");
+                if (!Sight.TakesForAnother(mine, TeamPaint.Colors[other.Type]))
+                    Assert.Equal(TeamPaint.Colors[other.Type], theirs);
+            }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void What_rolls_forward_keeps_its_lane(int team)
+    {
+        using var ground = new BattleGround(() => new SampleBattle(team: team));
+        ground.Until(step: 1);
+        foreach (var x in new[] { 60, 190, 300, 420, 530, 650 })
+        {
+            var finger = new Vector2(x, 1000);
+            var aim = ground.Battle.positionTransformer.ScreenToBoard(finger);
+            var place = ground.Battle.positionTransformer.ScreenToBoardSnap(finger, (int)CardTypes.The_Rock);
+            Assert.Equal(Math.Clamp(aim.y / Const.CELL_SIZE, 0, 17), place.y / Const.CELL_SIZE);
+            Assert.InRange(place.x, 1300, 1500);
+        }
     }
 
     [Fact]

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
 using OrvClient.Battles;
+using OrvClient.UI;
 using Simulation.Ids;
+using SkiaSharp;
 
 namespace Client.Tests.Battles;
 
@@ -83,6 +85,25 @@ public sealed class HandTests : IDisposable
         ground.Until(() => ground.Elixir != 2);
         Assert.Equal(waits ? 0 : 3, ground.Elixir);
         Assert.Equal(waits, !ground.Hand.Contains(second));
+    }
+
+    [Fact]
+    public void A_card_let_go_too_early_tells_its_price_and_glides_home()
+    {
+        ground.Until(() => ground.Elixir == 5);
+        var (first, second) = (ground.Hand.First(), ground.Hand.Last());
+        ground.Carry(first, board);
+        ground.Host.Release(board);
+        var home = second.Position;
+        ground.Carry(second, board);
+        ground.Host.Release(board);
+
+        var price = second.Find<CardFace>()!.TextCost;
+        Assert.NotEqual(SKColors.White, price.Color);
+        Assert.InRange(second.Position.Y, home.Y + 50, board.Y + 20);
+        ground.Host.Seconds(1);
+        Assert.Equal((SKColors.White, Vector2.One), (price.Color, second.Scale));
+        Assert.InRange(Vector2.Distance(home, second.Position), 0, 16);
     }
 
     [Fact]
