@@ -11,7 +11,16 @@ public static class Game
     public static Platform LocalPlatform(string folder) => new(folder)
     {
         Ads = new HouseAds(),
-        RemoteConfiguration = new LocalConfiguration { Remote = new Dictionary<string, string> { ["rewardvideo_enabled"] = "1" } },
+        RemoteConfiguration = new LocalConfiguration
+        {
+            Remote = new Dictionary<string, string>
+            {
+                ["rewardvideo_enabled"] = "1",
+                ["rate_battle_amount"] = "20",
+                ["skip_tutorial_enabled"] = "1",
+                ["referral_notification"] = "2",
+            },
+        },
     };
 
     /// <param name="findSettings">May still be on its way: it ends once the game server can be reached.</param>
