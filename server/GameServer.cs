@@ -24,6 +24,7 @@ public sealed class GameServer : IDisposable
     private readonly SeasonKeeper seasons;
     private readonly ClanLife clanLife;
     private readonly Presents presents;
+    private readonly Pulse pulse;
     private readonly BattleServer battles;
     private readonly MatchMaker matchMaker;
     private readonly WebRoutes web;
@@ -70,6 +71,7 @@ public sealed class GameServer : IDisposable
             disturbances,
             new Logins(world, status, days, store, seasons, hall, battles),
             days,
+            seasons,
             new Claims(world, disturbances, gifts, store, seasons, rankings),
             referrals,
             rankings,
@@ -80,6 +82,7 @@ public sealed class GameServer : IDisposable
             new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox),
             replays);
         world.Do(matchMaker.Resume);
+        pulse = new Pulse(world, seasons, battles);
 
         listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
         _ = AcceptAsync();
@@ -121,6 +124,7 @@ public sealed class GameServer : IDisposable
     {
         listener.Dispose();
         web.Dispose();
+        pulse.Dispose();
         world.Do(matchMaker.Suspend);
         world.Do(() =>
         {

@@ -142,7 +142,7 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall, Refer
             var itemState = item.IsPersistent && chosen != null ? chosen.Clone() : Choose(item, account, pool);
             itemState.Owned = IsOwned(itemState, account);
             state.ItemStates.Add(itemState);
-            if (product.AddCardCost && itemState.ContentType == ContentTypes.Cards && itemState.Item != CardData.NONE
+            if (product.AddCardCost && itemState.ContentType == ContentTypes.Cards && itemState.Item != Nothing
                 && GameLogic.TryGetCardCost(itemState.Item, itemState.Amount, product.Currency, out var cost))
                 state.Cost += cost;
         }
