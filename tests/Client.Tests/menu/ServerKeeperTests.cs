@@ -60,7 +60,7 @@ public sealed class ServerKeeperTests : IDisposable
 
     private void Listen(Log.Levels level, string text)
     {
-        if (text.StartsWith("The local server doesn't start", StringComparison.Ordinal))
+        if (text.StartsWith("The server can't use its folder", StringComparison.Ordinal))
             failed.TrySetResult();
     }
 }
