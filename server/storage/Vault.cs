@@ -194,7 +194,8 @@ internal sealed class Vault : IDisposable
 
     /// <summary>Otherwise the disk is full, or somebody else is in the way: nothing is wrong with the file.</summary>
     private static bool IsDamage(SqliteException exception) =>
-        exception.SqliteErrorCode is raw.SQLITE_ERROR or raw.SQLITE_IOERR or raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB;
+        exception.SqliteErrorCode is raw.SQLITE_ERROR or raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB
+        || exception.SqliteExtendedErrorCode is raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ;
 
     /// <summary>A start that is cut off in the middle leaves nothing half-built.</summary>
     private void Build(Action<Database> fill)
