@@ -192,7 +192,7 @@ public sealed class CanvasCardInfo : Window
             return;
         }
 
-        var grown = stats.SelectMany(static group => group.Rows).Select(static row => row.Info).Where(DisplayInfoController.Grows);
+        var grown = stats.SelectMany(static group => group.Rows.Select(row => (row.Info, group))).Where(static row => DisplayInfoController.Grows(row.Info));
         presentation.Play(card, cardData, rarityData, [.. grown], cardDisplay);
         MessageManager.SendMessage(MessageTypes.TutorialCardUpgraded);
     }

@@ -41,7 +41,7 @@ public sealed class CanvasLevelUp : Window
         var screen = new Node { Name = "Screen" }.Sized(720, 1280);
         screen.Add(rays.Place(-140, -170, 1000, 1000), new Confetti(), star.Place(190, 126, 340, 340),
             ribbon, panel.Place(32, 600, 656, 420), buttonClose.Place(180, 1060, 360, 116));
-        ribbon.Height = 84;
+        (ribbon.Height, ribbon.AnchoredPosition) = (84, new(0, -520));
         Add(room.Sized(180, 400), screen);
         room.Scale = new(5);
         buttonClose.onClick += Hide;

@@ -24,6 +24,9 @@ internal sealed class CardUpgrade : Node, IPointerClick
     /// <summary>Without a word from the server, the player gets the window back.</summary>
     private const float Patience = 6;
 
+    /// <summary>Of the level's shield on this large card.</summary>
+    private const float ShieldSize = 1.9f;
+
     private const float CardLeft = 210, CardTop = 236, CardWidth = 300, CardHeight = 380;
 
     private static readonly Sprite spark = new(static (canvas, rect) =>
@@ -58,19 +61,19 @@ internal sealed class CardUpgrade : Node, IPointerClick
         sparks = new Particles
         {
             Texture = spark.Bake(new(34, 34)),
-            Rate = 34,
+            Rate = 60,
             Loops = true,
             Lifetime = (0.7f, 1.4f),
             Speed = (120, 380),
             Direction = (50, 130),
-            StartScale = (0.4f, 1.2f),
+            StartScale = (0.5f, 1.6f),
             Growth = 0.3f,
             UsesRealTime = true,
         };
         // Soft light needs few pixels.
         Add(room.Sized(180, 400), screen);
         room.Scale = new(5);
-        screen.Add(rays.Place(-180, -110, 1080, 1080), sparks.Place(190, 560, 340, 90),
+        screen.Add(rays.Place(-180, -110, 1080, 1080), sparks.Place(150, 480, 420, 180),
             textNameUpgrade.Place(20, 90, 680, 90), textRarityUpgrade.Place(20, 168, 680, 50),
             face, sliderUpgrade.Place(190, 636, 340, 54), flash.Fill(-400, -400, -400, -400));
     }
@@ -93,7 +96,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
     /// <param name="rarity">Of the card.</param>
     /// <param name="grown">What the next level adds to.</param>
     /// <param name="from">The card comes from there.</param>
-    public void Play(Card card, CardData cardData, RarityData rarity, DisplayInfo[] grown, CardDisplay from)
+    public void Play(Card card, CardData cardData, RarityData rarity, (DisplayInfo Info, StatGroup Group)[] grown, CardDisplay from)
     {
         if (!ConfigExtraData.TryGetCard(card.Type, out var look) || !ConfigExtraData.TryGetRarity(cardData.RarityType, out var frame))
             return;
@@ -109,6 +112,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
         face.TextCost.Text = $"{cardData.ElixirCost}";
         face.TextLevel.Text = $"{rarity.DisplayLevel(card.Level)}";
         face.Level.Active = true;
+        face.Level.Scale = new(ShieldSize);
         newLevel = rarity.DisplayLevel(card.Level + 1);
         var copies = RarityData.AmountToUpgrade(card.Level);
         sliderUpgrade.Show(copies, copies);
@@ -187,12 +191,12 @@ internal sealed class CardUpgrade : Node, IPointerClick
         Singleton.Instance.SoundPlayer.PlaySound(Sounds.LevelUp, duckMusic: true);
         var clip = new Clip(FlashSeconds + LineDelay * lines.Count + LineSeconds)
             .Move((float opacity) => flash.Opacity = opacity, (0, 0.9f), (0.3f, 0, Ease.Out))
-            .Move((float opacity) => rays.Opacity = opacity, (0, 0), (0.3f, 1))
+            .Move((float opacity) => (rays.Opacity, sliderUpgrade.Opacity) = (opacity, 1 - opacity), (0, 0), (0.3f, 1))
             .Move((float scale) => face.Scale = new(scale), (0, 1.2f), (0.4f, 1, Ease.Overshoot))
             // The shield turns once, and shows the next number on its way.
             .Move((float turn) =>
             {
-                face.Level.Scale = new Vector2(MathF.Abs(MathF.Cos(turn * MathF.PI)), 1) * (1 + 0.6f * MathF.Sin(turn * MathF.PI));
+                face.Level.Scale = new Vector2(MathF.Abs(MathF.Cos(turn * MathF.PI)), 1) * ShieldSize * (1 + 0.6f * MathF.Sin(turn * MathF.PI));
                 if (turn >= 0.5f)
                     face.TextLevel.Text = $"{newLevel}";
             }, (0.05f, 0), (FlashSeconds, 1, Ease.InOut));
@@ -210,7 +214,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
         player.Play(clip);
     }
 
-    private void ShowGrown(DisplayInfo[] grown)
+    private void ShowGrown((DisplayInfo Info, StatGroup Group)[] grown)
     {
         var step = Math.Min(92, 500f / Math.Max(grown.Length, 1));
         while (lines.Count < grown.Length)
@@ -225,8 +229,8 @@ internal sealed class CardUpgrade : Node, IPointerClick
             lines[i].Visible = false;
             if (i >= grown.Length)
                 continue;
-            lines[i].Place(110, 724 + i * step, 500, 84);
-            lines[i].Init(grown[i]);
+            lines[i].Place(110, 690 + i * step, 500, 84);
+            lines[i].Init(grown[i].Info, grown[i].Group);
         }
     }
 
@@ -242,25 +246,28 @@ internal sealed class CardUpgrade : Node, IPointerClick
     {
         private readonly ImageHSBA icon = new() { Name = "Icon" };
         private readonly LanguageUpdater title = Kit.Text(null, 28).On(SkiaSharp.SKTextAlign.Left);
+        private readonly LanguageUpdater group = Kit.QuietText(null, 20).On(SkiaSharp.SKTextAlign.Left);
         private readonly Label value = Kit.Value("", 36).On(SkiaSharp.SKTextAlign.Right);
 
         public GrownLine()
         {
             (title.FitsBox, value.FitsBox, Plus.FitsBox) = (true, true, true);
             Plus.Color = Palette.Green.Shade;
-            Add(new ImageHSBA(Sprites.Row()), icon.Place(20, 13, 56, 56), title.Place(94, 6, 190, 70), value.Place(280, 6, 96, 70), Plus.Place(386, 6, 100, 70));
+            Add(new ImageHSBA(Sprites.Row()), icon.Place(20, 13, 56, 56), title, group.Place(94, 46, 190, 26), value.Place(280, 6, 96, 70), Plus.Place(386, 6, 100, 70));
         }
 
         public Label Plus { get; } = Kit.Value("", 40);
 
-        public void Init(DisplayInfo info)
+        public void Init(DisplayInfo info, StatGroup belongsTo)
         {
             if (!ConfigExtraData.TryGetDisplayInfo((long)info.type, out var record))
                 return;
             icon.Sprite = record.icon;
-            title.Word = record.title;
-            if (ConfigExtraData.TryGetUnit(info.unitType, out var unit))
-                title.SetWord(0, unit.unitName);
+            DisplayInfoController.ShowTitle(title, info, record);
+            // Some strike twice, in two ways.
+            var isSpecial = belongsTo.Type != GroupType.BaseStats;
+            group.Word = isSpecial ? belongsTo.Title : null;
+            title.Place(94, 6, 190, isSpecial ? 42 : 70);
             var text = StatText.Of(info, info.value);
             (value.Text, Plus.Text) = (text.Value, $"+{text.Increase}");
         }

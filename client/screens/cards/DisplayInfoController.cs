@@ -58,10 +58,7 @@ internal sealed class DisplayInfoController : ReboundButton
             return;
 
         image.Sprite = record.icon;
-        textName.Word = record.title;
-        if (shown.unitType != 0 && ConfigExtraData.TryGetUnit(shown.unitType, out var unit))
-            textName.SetWord(0, unit.unitName);
-
+        ShowTitle(textName, shown, record);
         Show(shown.value);
         if (counts && before?.type == shown.type && before.value != shown.value && ActiveInTree)
             player.Play(new Clip(CountSeconds).Move((float value) => Show((int)MathF.Round(value)), (0, before.value), (CountSeconds, shown.value, Ease.Out)));
@@ -72,6 +69,14 @@ internal sealed class DisplayInfoController : ReboundButton
             textValue.Word = text.Word >= 0 && text.Word < record.values.Length ? record.values[text.Word] : null;
             textValue.PreText = text.Value + (showUpgradeInfo && Grows(row.Info) ? $"   <color=#3C9A42FF>+{text.Increase}</color>" : "");
         }
+    }
+
+    /// <summary>Some titles name the unit that they are about.</summary>
+    public static void ShowTitle(LanguageUpdater title, DisplayInfo info, DisplayInfoData record)
+    {
+        title.Word = record.title;
+        if (info.unitType != 0 && ConfigExtraData.TryGetUnit(info.unitType, out var unit))
+            title.SetWord(0, unit.unitName);
     }
 
     /// <summary>The next level adds something that can be told.</summary>

@@ -58,17 +58,9 @@ internal sealed class SampleDecks : Node
 
     public void ShowEmotes() => decks.Find<TabControllerPro>()!.ChangeTab(1);
 
-    protected override void Started()
+    /// <summary>Agrees to everything that the rules allow.</summary>
+    internal static void AnswerLikeAServer(SampleGame game)
     {
-        SampleGame.Update(MessageTypes.LoginSucceeded);
-        SampleGame.Update();
-        Opens?.Invoke(this);
-    }
-
-    /// <summary>A server that agrees to every upgrade.</summary>
-    private static SampleGame Prepare()
-    {
-        var game = (SampleGame)(object)ServiceProvider.gameService;
         game.Answer("UpgradeCard", arguments =>
         {
             if (!GameLogic.UpgradeCard(game.PlayerData, game.ProfileData, (int)arguments[0]!, (bool)arguments[1]!))
@@ -93,6 +85,19 @@ internal sealed class SampleDecks : Node
             game.PlayerData.EmoteDeck.Clear();
             game.PlayerData.EmoteDeck.Add(deck);
         });
+    }
+
+    protected override void Started()
+    {
+        SampleGame.Update(MessageTypes.LoginSucceeded);
+        SampleGame.Update();
+        Opens?.Invoke(this);
+    }
+
+    private static SampleGame Prepare()
+    {
+        var game = (SampleGame)(object)ServiceProvider.gameService;
+        AnswerLikeAServer(game);
         return game;
     }
 }
