@@ -152,7 +152,7 @@ internal static unsafe class FrameBench
     }, margin: 4, corner: corner);
 
     /// <summary>Everything that makes the driver draw or copy pixels does nothing; the rest only keeps count of state.</summary>
-    private static nint WithoutDrawing(string name) =>
+    public static nint WithoutDrawing(string name) =>
         name.StartsWith("glDraw", StringComparison.Ordinal) || name is "glClear" or "glFlush" or "glFinish" ? (nint)(delegate* unmanaged[Cdecl]<void>)&Nothing : 0;
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

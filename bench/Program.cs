@@ -14,6 +14,9 @@ switch (args)
     case ["frame"]:
         FrameBench.Run();
         break;
+    case ["screens", .. var rest]:
+        ScreensBench.Run(rest);
+        break;
     case ["simulation", .. var rest]:
         SimulationBench.Run(rest);
         break;
@@ -27,6 +30,7 @@ switch (args)
               battle                       what a frame of a crowded battle costs
               connection                   what messages cost on this machine
               frame                        what a frame costs
+              screens [names]              what each page of the gallery costs
               startup [window]             how long it takes to the home section, and why
               simulation [soak battles]    how fast battles are computed, and whether they are always the same
             """);

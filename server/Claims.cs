@@ -60,6 +60,8 @@ internal sealed class Claims
         var isAllowed = !disturbances.IsRefused(request.Type) && rule.Handler(account, request, answer);
         if (isAllowed)
             account.Settle();
+        else
+            answer.Type = Refusal(answer.Type);
         if (isAllowed && rule.Answer == null)
             return true;
 
@@ -82,9 +84,13 @@ internal sealed class Claims
         if (!rules.TryGetValue(request.Type, out var rule))
             return false;
 
-        session.Send(account.WriteState(new DataMessage { Type = rule.Answer ?? DataMessageTypes.UpdateData }));
+        session.Send(account.WriteState(new DataMessage { Type = Refusal(rule.Answer ?? DataMessageTypes.UpdateData) }));
         return true;
     }
+
+    /// <summary>Clients celebrate some answers without a closer look.</summary>
+    private static DataMessageTypes Refusal(DataMessageTypes answer) =>
+        answer is DataMessageTypes.UpgradeCard or DataMessageTypes.BuyTier ? DataMessageTypes.UpdateData : answer;
 
     /// <param name="Handler">What to do.</param>
     /// <param name="Answer">The answer's type; null for requests that are only answered when refused.</param>

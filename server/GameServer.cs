@@ -24,6 +24,7 @@ public sealed class GameServer : IDisposable
     private readonly SeasonKeeper seasons;
     private readonly ClanLife clanLife;
     private readonly Presents presents;
+    private readonly Pulse pulse;
     private readonly BattleServer battles;
     private readonly MatchMaker matchMaker;
     private readonly WebRoutes web;
@@ -48,7 +49,8 @@ public sealed class GameServer : IDisposable
         var gifts = new Gifts(new ChestContent(world.Random));
         battles = new BattleServer(world);
         var hall = new ClanHall(world, clans, mailbox, battles);
-        var store = new StoreKeeper(world, gifts, hall);
+        var referrals = new Referrals(world, mailbox);
+        var store = new StoreKeeper(world, gifts, hall, referrals);
         var replays = new ReplayShelf(vault.Database.Replays, accounts);
         var clanRequests = new ClanRequests(world, clans, hall, mailbox, gifts);
         seasons = new SeasonKeeper(world, content, mailbox);
@@ -66,8 +68,9 @@ public sealed class GameServer : IDisposable
             disturbances,
             new Logins(world, status, days, store, seasons, hall, battles),
             days,
+            seasons,
             new Claims(world, disturbances, gifts, store, seasons, rankings),
-            new Referrals(world, mailbox),
+            referrals,
             rankings,
             hall,
             clanRequests,
@@ -76,6 +79,7 @@ public sealed class GameServer : IDisposable
             new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox),
             replays);
         world.Do(matchMaker.Resume);
+        pulse = new Pulse(world, seasons, battles);
 
         listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
         _ = AcceptAsync();
@@ -117,6 +121,7 @@ public sealed class GameServer : IDisposable
     {
         listener.Dispose();
         web.Dispose();
+        pulse.Dispose();
         world.Do(matchMaker.Suspend);
         world.Do(() =>
         {

@@ -18,6 +18,7 @@ internal sealed class Requests(
     Disturbances disturbances,
     Logins logins,
     DayKeeper days,
+    SeasonKeeper seasons,
     Claims claims,
     Referrals referrals,
     Rankings rankings,
@@ -45,6 +46,8 @@ internal sealed class Requests(
                 return;
 
             case DataMessageTypes.DataVersion:
+                // Whoever comes first in a new season would otherwise get the files of the last one.
+                seasons.Turn();
                 session.Send(new DataMessage { Type = DataMessageTypes.DataVersion, DataVersion = content.Versions });
                 return;
 
@@ -139,12 +142,10 @@ internal sealed class Requests(
         world.Online[account.Id] = session;
         hall.TellPresence(account);
 
-        // A player on the way into a battle would miss the news.
-        if (account.Player.Match != null)
-            return;
-        foreach (var news in account.Events)
-            session.Send(Mailbox.Wrap(news));
-        session.Send(new DataMessage { Type = DataMessageTypes.OfflineEventSent });
+        if (account.Player.Match == null)
+            session.TellNews();
+        else
+            session.NewsWaitSince = world.Time.GetTimestamp();
     }
 
     /// <summary>Requests that are not about the player's own things.</summary>

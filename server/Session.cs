@@ -22,6 +22,18 @@ internal sealed class Session(ServerConnection<DataMessage> connection, World wo
     /// <summary>Null until the player has logged in.</summary>
     public Account? Account { get; set; }
 
+    /// <summary>A time stamp, while the player may be on the way into a battle and would miss the news.</summary>
+    public long? NewsWaitSince { get; set; }
+
+    /// <summary>All that happened while the player was away.</summary>
+    public void TellNews()
+    {
+        NewsWaitSince = null;
+        foreach (var news in Account!.Events)
+            Send(Mailbox.Wrap(news));
+        Send(new DataMessage { Type = DataMessage.Types.DataMessageTypes.OfflineEventSent });
+    }
+
     public void Send(DataMessage message)
     {
         Shorten(message);

@@ -12,6 +12,9 @@ public partial class Words
     public static readonly Words ByElixir = new("Elixir", "Elixir");
     public static readonly Words ByLevel = new("Level", "Nivel");
     public static readonly Words ByArena = new("Arena", "Arena");
+    public static readonly Words ByRarityDescending = new("Rarest", "Más raras");
+    public static readonly Words Info = new("Info", "Info");
+    public static readonly Words Upgrade = new("Upgrade", "Mejorar");
 
     public static readonly Words Common = new("Common", "Común");
     public static readonly Words Rare = new("Rare", "Especial");

@@ -58,4 +58,9 @@ public partial class Words
     public static readonly Words Colours = new("Colours", "Colores");
     public static readonly Words SeasonPass = new("Season pass", "Pase de temporada");
     public static readonly Words Welcome = new("Welcome!", "¡Te damos la bienvenida!");
+    public static readonly Words EmotesAndFaces = new("Emotes and faces", "Emotes y caras");
+    public static readonly Words Towers = new("Towers", "Torres");
+    public static readonly Words SpecialOffers = new("Special offers", "Ofertas especiales");
+    public static readonly Words LimitedOffers = new("Not for long", "Por poco tiempo");
+    public static readonly Words WeekendMarket = new("Weekend market", "Mercado del fin de semana");
 }

@@ -17,7 +17,7 @@ internal static class Config
         DailyChallenges = Challenges.Build(),
 
         CrownsPerTier = 10,
-        SeasonFreeTiers = 30,
+        SeasonFreeTiers = 8,
         GemPerTier = 30,
         BankGoldTier = 50,
         MaxBankGold = 2000,

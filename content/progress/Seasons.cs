@@ -13,7 +13,8 @@ internal static class Seasons
     // Players without a pass carry season 0, and a first season has no winners to look back on.
     private const int First = 2;
 
-    private static readonly DateTime opening = new(2026, 12, 1, 0, 0, 0, DateTimeKind.Utc);
+    // Before any machine that runs the game: seasons are counted by the calendar.
+    private static readonly DateTime opening = new(2025, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private static readonly (RewardElement Free, RewardElement Pass)[] tiers =
     [

@@ -2,6 +2,7 @@ using Content.Progress;
 using Simulation.Ids;
 using Simulation.Messages;
 using Simulation.Store;
+using static Simulation.Messages.GenericCondition.Types;
 using static Simulation.Store.StoreProduct.Types;
 using static Simulation.Store.StoreZone.Types;
 
@@ -14,23 +15,38 @@ namespace Content.Store;
 internal sealed class Catalogue
 {
     // Products with one number share the pool from which chosen items are drawn.
-    private const int CardsOfTheDay = 1;
     private const int Others = 0;
+    private const int CardsOfTheDay = 1;
+    private const int LooksOfTheDay = 2;
+
+    private const int Hour = 3600;
+    private const int Day = 24 * Hour;
 
     private readonly StoreCollection store = new();
 
     private Catalogue()
     {
+        SellForEveryDay();
+        SellLooks();
+        SellOnSomeDays();
+        OfferAtLogin();
+    }
+
+    private void SellForEveryDay()
+    {
         var gifts = Zone(2, ZoneTitles.Gifts, StoreZoneFormatTypes.Standard_Free);
         Sell(gifts, 201, StoreProductFormatTypes.Standard_Free_Pink, Daily(Free()), Gems(5));
         Sell(gifts, 202, StoreProductFormatTypes.Standard_Free_LightBlue, Daily(Videos(1)), Gems(10));
-        Sell(gifts, 203, StoreProductFormatTypes.Standard_Free_LightBlue, Daily(Videos(2)), Chest(ChestTypes.Silver));
+        Sell(gifts, 203, StoreProductFormatTypes.Standard_Free_LightBlue, Daily(Videos(3)), Chest(ChestTypes.Gold));
+        Sell(gifts, 204, StoreProductFormatTypes.Standard_Free_Pink, Every(4 * Hour, Free()), Gold(25));
 
-        // Dearer than what the gold packs give back, or players would trade themselves rich.
+        // Who has neither gold nor gems still has time. Else dearer than what the gold packs give back, or players would
+        // trade themselves rich.
         var gems = Zone(3, ZoneTitles.Gems, StoreZoneFormatTypes.Standard_Gems);
-        Sell(gems, 301, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 1200 }, Gems(40));
-        Sell(gems, 302, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 5600 }, Gems(200));
-        Sell(gems, 303, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 26000 }, Gems(1000));
+        Sell(gems, 300, StoreProductFormatTypes.Standard, Videos(2), Gems(15));
+        Sell(gems, 301, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 1200 }, Gems(40, forInviter: 4));
+        Sell(gems, 302, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 5600 }, Gems(200, forInviter: 20));
+        Sell(gems, 303, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 26000 }, Gems(1000, forInviter: 100));
 
         var gold = Zone(4, ZoneTitles.Gold, StoreZoneFormatTypes.Standard_Gold);
         Sell(gold, 401, StoreProductFormatTypes.Standard_Yellow, Price(25), Gold(500));
@@ -47,20 +63,59 @@ internal sealed class Catalogue
         Sell(cards, 602, StoreProductFormatTypes.Standard, Daily(ByCards(limit: 5), CardsOfTheDay), Cards(RarityTypes.Normal, 10, 10));
         Sell(cards, 603, StoreProductFormatTypes.Standard, Daily(ByCards(limit: 5), CardsOfTheDay), Cards(RarityTypes.Rare, 3, 3));
         Sell(cards, 604, StoreProductFormatTypes.Standard, Daily(ByCards(limit: 2), CardsOfTheDay), Cards(RarityTypes.Epic, 1, 1));
+    }
 
+    private void SellLooks()
+    {
         var colours = Zone(7, ZoneTitles.Colours, StoreZoneFormatTypes.Standard_Fun_Offers);
         Sell(colours, 701, StoreProductFormatTypes.Offer_Blue, Once(Price(50)), Colour(TeamColorTypes.Yellow));
         Sell(colours, 702, StoreProductFormatTypes.Offer_Blue, Once(Price(50)), Colour(TeamColorTypes.GreenLight));
         Sell(colours, 703, StoreProductFormatTypes.Offer_Blue, Once(Price(100)), Colour(TeamColorTypes.White));
         Sell(colours, 704, StoreProductFormatTypes.Offer_Blue, Once(Price(100)), Colour(TeamColorTypes.Black));
 
-        var pass = Zone(8, ZoneTitles.SeasonPass, StoreZoneFormatTypes.Pass, RegionTypes.Pass);
-        Sell(pass, 801, StoreProductFormatTypes.Season_Pass_PopUp, Price(500), new StoreItem { ContentType = ContentTypes.SeasonPass });
+        // Whatever may be sold and isn't owned yet, a few of them a day.
+        var emotes = Zone(10, ZoneTitles.Emotes, StoreZoneFormatTypes.Standard_Fun_Offers);
+        Sell(emotes, 1001, StoreProductFormatTypes.Offer_Violet, Daily(Price(80), LooksOfTheDay), Emote());
+        Sell(emotes, 1002, StoreProductFormatTypes.Offer_Violet, Daily(Price(80), LooksOfTheDay), Emote());
+        Sell(emotes, 1003, StoreProductFormatTypes.Offer_Violet, Daily(Price(60), LooksOfTheDay), Face());
 
+        var towers = Zone(11, ZoneTitles.Towers, StoreZoneFormatTypes.Standard_Fun_Offers);
+        Sell(towers, 1101, StoreProductFormatTypes.Offer_Yellow, Daily(Price(400), LooksOfTheDay), Skin());
+        Sell(towers, 1102, StoreProductFormatTypes.Offer_Yellow, Daily(Price(400), LooksOfTheDay), Skin());
+
+        var pass = Zone(8, ZoneTitles.SeasonPass, StoreZoneFormatTypes.Pass, RegionTypes.Pass);
+        Sell(pass, 801, StoreProductFormatTypes.Season_Pass_PopUp, Price(500), Pass());
+    }
+
+    private void SellOnSomeDays()
+    {
+        var special = Zone(12, ZoneTitles.Special, StoreZoneFormatTypes.Standard_Special_Offers);
+        Sell(special, 1201, StoreProductFormatTypes.Season_Pass_Store, When(Price(500), Not(ConditionTypes.HasSeasonPass)), Pass());
+        Sell(special, 1202, StoreProductFormatTypes.Offer_Violet, On(DayOfWeek.Wednesday, Reduced("-50%", Daily(Price(45)))), Chest(ChestTypes.Magical));
+
+        // Begins with the week, or when its player comes back in the middle of it, and stays for two days.
+        var limited = Zone(13, ZoneTitles.Limited, StoreZoneFormatTypes.Standard_Limited_Offers);
+        Sell(limited, 1301, StoreProductFormatTypes.Offer_Yellow, For(2 * Day, Reduced("-40%", Once(Price(60)))), Gold(1500), Cards(RarityTypes.Rare, 10, 10));
+
+        var weekend = Zone(14, ZoneTitles.Weekend, StoreZoneFormatTypes.Standard_Weekend_Offers);
+        Sell(weekend, 1401, StoreProductFormatTypes.Offer_Blue, When(Reduced("-30%", Daily(Price(20))), Weekend()), Chest(ChestTypes.Gold), Gold(100));
+        Sell(weekend, 1402, StoreProductFormatTypes.Offer_Yellow, When(Daily(Videos(2)), Weekend()), Cards(RarityTypes.Rare, 4, 4));
+    }
+
+    /// <summary>Each opens by itself, so none comes before there is something to spend, and none comes back.</summary>
+    private void OfferAtLogin()
+    {
         var welcome = Zone(9, ZoneTitles.Welcome, StoreZoneFormatTypes.Interstitial_Special, RegionTypes.Interstitial);
-        var bundle = Once(Price(50));
-        bundle.Discount = "-50%";
-        Sell(welcome, 901, StoreProductFormatTypes.Interstitial_Special, bundle, Gold(1500), Chest(ChestTypes.Gold));
+        Sell(welcome, 901, StoreProductFormatTypes.Interstitial_Special, When(Reduced("-50%", Once(Price(50))), InStock(), BeyondFirstArena()), Gold(1500), Chest(ChestTypes.Gold));
+
+        var limited = Zone(15, ZoneTitles.Limited, StoreZoneFormatTypes.Interstitial_Limited_Offers, RegionTypes.Interstitial);
+        var start = When(Reduced("-40%", Once(Price(80))), InStock());
+        start.Duration = 2 * Day;
+        start.GenerationCondition = Battles(15);
+        Sell(limited, 1501, StoreProductFormatTypes.Interstitial_Limited_Time, start, Chest(ChestTypes.Magical), Cards(RarityTypes.Rare, 10, 10));
+
+        var weekend = Zone(16, ZoneTitles.Weekend, StoreZoneFormatTypes.Interstitial_Weekend, RegionTypes.Interstitial);
+        Sell(weekend, 1601, StoreProductFormatTypes.Interstitial_Weekend, When(Reduced("-30%", Daily(Price(40))), InStock(), BeyondFirstArena(), Weekend()), Gold(800), Chest(ChestTypes.Silver));
     }
 
     public static StoreCollection Build() => new Catalogue().store;
@@ -119,16 +174,82 @@ internal sealed class Catalogue
         return product;
     }
 
+    /// <summary>As often as the player likes, with a pause in between.</summary>
+    private static StoreProduct Every(int seconds, StoreProduct product)
+    {
+        product.CoolDownSeconds = seconds;
+        return product;
+    }
+
+    private static StoreProduct Reduced(string discount, StoreProduct product)
+    {
+        product.Discount = discount;
+        return product;
+    }
+
+    private static StoreProduct On(DayOfWeek day, StoreProduct product)
+    {
+        product.DisplayFromType = DisplayFromTypes.DayOfWeek;
+        product.DisplayFrom = (uint)day;
+        return product;
+    }
+
+    /// <summary>Comes anew every week.</summary>
+    private static StoreProduct For(int seconds, StoreProduct product)
+    {
+        product.Cycle = CycleTypes.Offer;
+        product.Duration = seconds;
+        return product;
+    }
+
+    /// <summary>On offer only while all of it holds.</summary>
+    private static StoreProduct When(StoreProduct product, params GenericCondition[] conditions)
+    {
+        product.AvailableCondition = new GenericCondition { Condition = ConditionTypes.And, Conditions = { conditions } };
+        return product;
+    }
+
+    private static GenericCondition Not(ConditionTypes condition) => new()
+    {
+        Condition = ConditionTypes.Not,
+        Conditions = { new GenericCondition { Condition = condition } },
+    };
+
+    private static GenericCondition InStock() => new() { Condition = ConditionTypes.HasProductStock };
+
+    private static GenericCondition BeyondFirstArena() => new()
+    {
+        Condition = ConditionTypes.Arena,
+        Comparator = ComparatorTypes.GreaterEqual,
+        IntValue = (int)ArenaTypes.Two,
+    };
+
+    private static GenericCondition Battles(int least) => new()
+    {
+        Condition = ConditionTypes.Battle,
+        Comparator = ComparatorTypes.GreaterEqual,
+        IntValue = least,
+    };
+
+    private static GenericCondition Weekend() => new()
+    {
+        Condition = ConditionTypes.CurrentDate,
+        Comparator = ComparatorTypes.GreaterEqual,
+        DateCondition = new DateCondition { DateEvaluation = DateCondition.Types.DateEvaluationTypes.WeekEnd, DateValue = 1 },
+    };
+
     private static StoreItem Gold(int amount) => new()
     {
         ContentType = ContentTypes.Gold,
         GoldParameters = new StoreItem.Types.GoldParameters { Amount = amount, ResourceType = (int)Rewards.GoldLook(amount) },
     };
 
-    private static StoreItem Gems(int amount) => new()
+    /// <param name="amount">For the buyer.</param>
+    /// <param name="forInviter">For whoever has invited the buyer.</param>
+    private static StoreItem Gems(int amount, int forInviter = 0) => new()
     {
         ContentType = ContentTypes.Gems,
-        GemParameters = new StoreItem.Types.GemParameters { Amount = amount, ResourceType = (int)Rewards.GemLook(amount) },
+        GemParameters = new StoreItem.Types.GemParameters { Amount = amount, ResourceType = (int)Rewards.GemLook(amount), Reward = forInviter },
     };
 
     private static StoreItem Chest(ChestTypes chest) => new()
@@ -149,4 +270,14 @@ internal sealed class Catalogue
         ContentType = ContentTypes.TeamColor,
         TeamColorParameters = new StoreItem.Types.InventoryParameters { Fixed = true, Type = (int)colour },
     };
+
+    private static StoreItem Emote() => new() { ContentType = ContentTypes.Emote, EmoteParameters = NotOwned() };
+
+    private static StoreItem Face() => new() { ContentType = ContentTypes.Avatar, AvatarParameters = NotOwned() };
+
+    private static StoreItem Skin() => new() { ContentType = ContentTypes.TowerSkin, TowerSkinParameters = NotOwned() };
+
+    private static StoreItem Pass() => new() { ContentType = ContentTypes.SeasonPass };
+
+    private static StoreItem.Types.InventoryParameters NotOwned() => new() { ExcludeOwned = true };
 }

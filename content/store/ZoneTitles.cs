@@ -11,4 +11,9 @@ internal enum ZoneTitles
     Colours = 205,
     SeasonPass = 206,
     Welcome = 207,
+    Emotes = 208,
+    Towers = 209,
+    Special = 210,
+    Limited = 211,
+    Weekend = 212,
 }

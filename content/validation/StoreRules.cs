@@ -29,6 +29,8 @@ internal static class StoreRules
         {
             if (product.Items.Count == 0 || product.Items.Any(item => !store.Items.ContainsKey(item)))
                 yield return $"Product {product.Type} gives something that doesn't exist";
+            if (product.Items.Count(item => store.Items.TryGetValue(item, out var given) && given.ContentType == ContentTypes.Chests) > 1)
+                yield return $"Product {product.Type} holds more than one chest, and only one opens";
             if (product.Cost < 1 && !product.AddCardCost && product.Currency != CurrencyTypes.Free)
                 yield return $"Product {product.Type} costs {product.Cost} {product.Currency}";
         }

@@ -25,7 +25,12 @@ internal static class TextPages
         ("Latin, Greek, Cyrillic", new Label("Ñandú Ωμέγα Жук", 38)),
         ("Chinese, Japanese, Korean", new Label("卡牌對戰 カード 카드", 38)),
         ("Hebrew, which arrives in visual order", new Label("םולש", 38)),
+        ("Players' texts, in the order in which they are read", Written("\u05E9\u05DC\u05D5\u05DD Pip, \u05E0\u05E4\u05D2\u05E9\u05D9\u05DD \u05D4\u05E2\u05E8\u05D1 \u05D1\u05E9\u05E2\u05D4 20:30 (\u05DC\u05E7\u05E8\u05D1)? \u05D0\u05E0\u05D9 \u05DE\u05D1\u05D9\u05D0 \u05D0\u05EA Old Moss.")),
+        ("", Written("\u0627\u0644\u0633\u0644\u0627\u0645 \u0639\u0644\u064A\u0643\u0645 Pip!")),
+        ("", new TextField { Text = "\u05E9\u05DC\u05D5\u05DD Pip" }.Place(0, 0, 656, 60)),
         ("Emoji", new Label("👍 🎉 👍🏽 🐸", 38)));
+
+    private static Label Written(string text) => new(text, 32) { Literal = true, Wraps = true, Align = SKTextAlign.Left };
 
     private static Label Aligned(SKTextAlign align) => new("One line", 30) { Align = align };
 }

@@ -122,6 +122,9 @@ public class TextField : Node, IPointerDown, IDrag
         // With Alt, the key writes a letter: Windows reports the right Alt key as both.
         var commands = modifiers.HasFlag(KeyModifiers.Command) && !modifiers.HasFlag(KeyModifiers.Alt);
         var (start, end) = Selection;
+        // The arrows move to where they point.
+        if (key is Keys.Left or Keys.Right && Label.BeginsRight)
+            key = key == Keys.Left ? Keys.Right : Keys.Left;
         switch (key)
         {
             case Keys.Enter:
@@ -164,7 +167,7 @@ public class TextField : Node, IPointerDown, IDrag
     {
         // Long texts move so that the caret can be seen; one that nobody edits shows its beginning.
         var room = Math.Max(viewport.Width - CaretWidth, 0);
-        var x = IsEditing ? Label.PlaceOf(caret).X : 0;
+        var x = Label.PlaceOf(IsEditing ? caret : 0).X;
         var left = -Label.OffsetMin.X;
         left = Math.Clamp(left, x - room, x);
         left = Math.Clamp(left, 0, Math.Max(Label.PreferredWidth - room, 0));
@@ -228,21 +231,28 @@ public class TextField : Node, IPointerDown, IDrag
     private sealed class Marks(TextField field) : Node
     {
         private readonly SKPaint paint = new();
+        private readonly List<(float Left, float Right)> chosen = [];
 
         protected override void Draw(SKCanvas canvas, float opacity)
         {
             if (!field.IsEditing)
                 return;
             var (start, end) = field.Selection;
+            var shift = field.Label.OffsetMin.X;
             if (start < end)
-                Fill(canvas, field.SelectionColor, X(start), X(end));
+            {
+                field.Label.FindSides(start, end, chosen);
+                foreach (var (left, right) in chosen)
+                    Fill(canvas, field.SelectionColor, left + shift, right + shift);
+            }
             else if ((Stage.RealTime - field.shownSince) % 1 < 0.5)
-                Fill(canvas, field.CaretColor, X(field.caret), X(field.caret) + CaretWidth);
+            {
+                var x = field.Label.PlaceOf(field.caret).X + shift;
+                Fill(canvas, field.CaretColor, x, x + CaretWidth);
+            }
         }
 
         protected override void Free() => paint.Dispose();
-
-        private float X(int index) => field.Label.PlaceOf(index).X + field.Label.OffsetMin.X;
 
         private void Fill(SKCanvas canvas, SKColor color, float left, float right)
         {

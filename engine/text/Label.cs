@@ -28,7 +28,10 @@ public class Label : Node
     /// <summary>May hold tags, unless it is literal.</summary>
     public string Text { get; set => Change(ref field, value); } = "";
 
-    /// <summary>For what players have written: drawn as it is, never read for tags.</summary>
+    /// <summary>
+    /// For what players have written: never read for tags. It is given as it was typed, also in Hebrew and Arabic, and each
+    /// line is written in the order in which it is read.
+    /// </summary>
     public bool Literal { get; set => Change(ref field, value); }
 
     /// <summary>Capital letters are about 0.65 of it high.</summary>
@@ -116,9 +119,12 @@ public class Label : Node
         while (row > 0 && lines.Glyphs[Math.Min(lines.Lines[row].Start, lines.Glyphs.Count - 1)].Index > index)
             row--;
         var line = lines.Lines[row];
-        var x = Left(line.Width);
-        for (var i = line.Start; i < line.End && lines.Glyphs[i].Index < index; i++)
-            x += lines.Glyphs[i].Width * writtenSize;
+        var x = Left(line);
+        if (lines.IsMixed)
+            x = SideOf(line, index);
+        else
+            for (var i = line.Start; i < line.End && lines.Glyphs[i].Index < index; i++)
+                x += lines.Glyphs[i].Width * writtenSize;
         return new(x, Size.Y - Top - (row + 0.5f) * TextLines.LineHeight * writtenSize);
     }
 
@@ -128,15 +134,52 @@ public class Label : Node
         Write();
         var row = Math.Clamp((int)((Size.Y - Top - point.Y) / (TextLines.LineHeight * writtenSize)), 0, lines.Lines.Count - 1);
         var line = lines.Lines[row];
-        var x = Left(line.Width);
+        var x = Left(line);
         for (var i = line.Start; i < line.End; i++)
         {
-            var width = lines.Glyphs[i].Width * writtenSize;
+            var glyph = lines.Seen(i);
+            var width = lines.Glyphs[glyph].Width * writtenSize;
+            // Letters from the right begin on their right side.
             if (point.X < x + width / 2)
-                return lines.Glyphs[i].Index;
+                return IndexOf(lines.IsFromRight(glyph) ? glyph + 1 : glyph);
+            if (lines.IsMixed && (point.X < x + width || i == line.End - 1))
+                return IndexOf(lines.IsFromRight(glyph) ? glyph : glyph + 1);
             x += width;
         }
-        return line.End < lines.Glyphs.Count ? lines.Glyphs[line.End].Index : Text.Length;
+        return IndexOf(line.End);
+    }
+
+    /// <summary>The text begins in a script that is read from the right.</summary>
+    internal bool BeginsRight
+    {
+        get
+        {
+            Shape();
+            return lines.BeginsRight;
+        }
+    }
+
+    /// <summary>Where characters of the first line are seen, from side to side. Chosen ones needn't stand together.</summary>
+    public void FindSides(int start, int end, List<(float Left, float Right)> sides)
+    {
+        Write();
+        sides.Clear();
+        var line = lines.Lines[0];
+        var x = Left(line);
+        for (var i = line.Start; i < line.End; i++)
+        {
+            var glyph = lines.Glyphs[lines.Seen(i)];
+            var right = x + glyph.Width * writtenSize;
+            if (glyph.Index >= start && glyph.Index < end)
+            {
+                if (sides.Count > 0 && sides[^1].Right == x)
+                    sides[^1] = (sides[^1].Left, right);
+                else
+                    sides.Add((x, right));
+            }
+
+            x = right;
+        }
     }
 
     protected override float Overhang
@@ -206,9 +249,42 @@ public class Label : Node
         }
     }
 
+    private int IndexOf(int glyph) => glyph < lines.Glyphs.Count ? lines.Glyphs[glyph].Index : Text.Length;
+
+    /// <summary>The side on which a character begins, or on which the last one ends.</summary>
+    private float SideOf(TextLines.Line line, int index)
+    {
+        if (line.Start == line.End)
+            return Left(line);
+        var wanted = line.Start;
+        while (wanted < line.End && lines.Glyphs[wanted].Index < index)
+            wanted++;
+        var isBehind = wanted == line.End;
+        if (isBehind)
+            wanted--;
+        var x = Left(line);
+        for (var i = line.Start; lines.Seen(i) != wanted; i++)
+            x += lines.Glyphs[lines.Seen(i)].Width * writtenSize;
+        return lines.IsFromRight(wanted) == isBehind ? x : x + lines.Glyphs[wanted].Width * writtenSize;
+    }
+
+    private float Left(TextLines.Line line)
+    {
+        var left = Left(line.Width);
+        if (!lines.BeginsRight || Align == SKTextAlign.Left && !Wraps)
+            return left;
+        // Spaces at the end hang over the left side.
+        for (var i = line.End - 1; i >= line.Start && lines.Glyphs[i].Kind == TextLines.Kinds.Space; i--)
+            left -= lines.Glyphs[i].Width * writtenSize;
+        return left;
+    }
+
     private float Left(float lineWidth)
     {
         var free = Size.X - lineWidth * writtenSize;
+        // A paragraph begins on the side from which it is read.
+        if (Align == SKTextAlign.Left && Wraps && lines.BeginsRight)
+            return free;
         return Align switch { SKTextAlign.Left => 0, SKTextAlign.Center => free / 2, _ => free };
     }
 
@@ -301,11 +377,11 @@ public class Label : Node
         for (var row = 0; row < lines.Lines.Count; row++)
         {
             var line = lines.Lines[row];
-            var x = Left(line.Width);
+            var x = Left(line);
             var middle = Top + (row + 0.5f) * TextLines.LineHeight * writtenSize;
             for (var i = line.Start; i < line.End; i++)
             {
-                var glyph = lines.Glyphs[i];
+                var glyph = lines.Glyphs[lines.Seen(i)];
                 if (glyph.Sprite >= 0)
                 {
                     var sprite = TextAssets.Sprites[glyph.Sprite];

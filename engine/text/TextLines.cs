@@ -7,7 +7,8 @@ namespace Engine;
 
 /// <summary>
 /// A text as glyphs with their widths, all in parts of the letter size, so that it is shaped once for every size and
-/// width. Letters keep the order in which they arrive.
+/// width. Literal texts arrive as they are typed, and each line is brought into the order in which it is seen; in others,
+/// letters keep the order in which they arrive.
 /// </summary>
 internal sealed class TextLines
 {
@@ -32,7 +33,16 @@ internal sealed class TextLines
     private readonly List<Line> lines = [];
     private float brokenAt = float.NaN;
 
+    // Only when something is read from the right: its direction, and the glyphs of each line from left to right.
+    private Direction.Level[]? levels;
+    private readonly List<int> seen = [];
+
     public IReadOnlyList<Glyph> Glyphs => glyphs;
+
+    public bool IsMixed => levels != null;
+
+    /// <summary>The text begins in a script that is read from the right.</summary>
+    public bool BeginsRight => levels is [{ Base: 1 }, ..];
 
     /// <summary>Set by Break.</summary>
     public IReadOnlyList<Line> Lines => lines;
@@ -41,10 +51,16 @@ internal sealed class TextLines
     public float Width { get; private set; }
     public float Height => Math.Max(1, lines.Count) * LineHeight;
 
+    /// <summary>The glyph at a place of a line, from left to right.</summary>
+    public int Seen(int place) => levels == null ? place : seen[place];
+
+    public bool IsFromRight(int glyph) => levels != null && levels[glyphs[glyph].Index].Own % 2 == 1;
+
     public void Shape(string text, bool isLiteral)
     {
         glyphs.Clear();
         brokenAt = float.NaN;
+        levels = isLiteral ? Direction.Of(text) : null;
         if (isLiteral)
         {
             Shape(new Span(text, 0, default));
@@ -64,6 +80,9 @@ internal sealed class TextLines
         brokenAt = width;
         lines.Clear();
         Width = 0;
+        seen.Clear();
+        if (levels != null)
+            seen.AddRange(Enumerable.Range(0, glyphs.Count));
 
         var start = 0;
         var (x, breakAt) = (0f, -1);
@@ -108,6 +127,24 @@ internal sealed class TextLines
         width = Math.Max(0, width - Gap);
         lines.Add(new(start, end, width));
         Width = Math.Max(Width, width);
+        if (levels != null)
+            Turn(start, last, end);
+    }
+
+    /// <summary>Turns what is read from the right, and then what is read from the left within it.</summary>
+    private void Turn(int start, int last, int end)
+    {
+        for (var level = 2; level > 0; level--)
+            for (var i = start; i < end; i++)
+            {
+                var first = i;
+                while (i < end && LevelOf(i) >= level)
+                    i++;
+                seen.Reverse(first, i - first);
+            }
+
+        // Spaces at the end of a line go with the paragraph.
+        int LevelOf(int glyph) => glyph < last ? levels![glyphs[glyph].Index].Own : levels![glyphs[glyph].Index].Base;
     }
 
     private void Shape(Span span)
@@ -129,6 +166,10 @@ internal sealed class TextLines
                 rune = Rune.ReplacementChar;
             if (rune.Value == Markup.Less)
                 rune = new('<');
+
+            // Only literal texts have levels, and they begin at 0.
+            if (levels != null && levels[i].Own % 2 == 1)
+                rune = new(Direction.Mirrored(rune.Value));
 
             var end = i + length;
             if (IsArabic(rune.Value))
@@ -186,13 +227,15 @@ internal sealed class TextLines
     }
 
     /// <summary>
-    /// Joins the letters of a word. It arrives as it is seen, so the shaper, who wants it as it is read, gets it
-    /// reversed, and returns it as it is seen.
+    /// Joins the letters of a word. The shaper wants it as it is read and returns it as it is seen. So what arrives as it
+    /// is seen is reversed before, and what arrives as it is read is reversed after.
     /// </summary>
-    private void ShapeArabic(string seen, int index, Writing writing)
+    private void ShapeArabic(string word, int index, Writing writing)
     {
-        var read = seen.ToCharArray();
-        Array.Reverse(read);
+        var read = word.ToCharArray();
+        if (levels == null)
+            Array.Reverse(read);
+        var first = glyphs.Count;
         var face = Typefaces.For(read[0]);
         using var font = new SKFont(face, Ruler);
         using var shaper = new SKShaper(face);
@@ -201,10 +244,14 @@ internal sealed class TextLines
         {
             var end = i + 1 < shaped.Points.Length ? shaped.Points[i + 1].X : shaped.Width;
             // Joined letters leave no gap. The shaper counts bytes, of which each of these letters has two.
+            var letter = (int)shaped.Clusters[i] / 2;
             glyphs.Add(new(
                 (ushort)shaped.Codepoints[i], face, (end - shaped.Points[i].X) / Ruler * Em,
-                index + seen.Length - 1 - (int)shaped.Clusters[i] / 2, writing, -1, Kinds.Letter));
+                index + (levels == null ? word.Length - 1 - letter : letter), writing, -1, Kinds.Letter));
         }
+
+        if (levels != null)
+            glyphs.Reverse(first, glyphs.Count - first);
     }
 
     private static bool IsArabic(int character) => character is >= 0x0620 and < 0x0660 or >= 0x066E and < 0x06D4 or >= 0x0750 and < 0x0780;

@@ -1,5 +1,6 @@
 using Simulation.Messages;
 using static Simulation.Messages.Referral.Types;
+using static Simulation.Store.StoreState.Types;
 
 namespace Server.Accounts;
 
@@ -47,6 +48,28 @@ internal sealed class Referrals(World world, Mailbox mailbox)
                 ReferredName = account.Profile.Name,
                 ReferredPassSeasonNumber = account.Profile.PassSeasonNumber,
                 IsValid = true,
+            },
+        });
+    }
+
+    /// <summary>A gem pack holds something for whoever has invited its buyer.</summary>
+    public void Reward(Account buyer, StoreProductState pack)
+    {
+        var gems = pack.ItemStates.Sum(item => item.Reward);
+        if (gems == 0 || buyer.Player.ReferralShortId.Length == 0 || world.Accounts.FindByShortId(buyer.Player.ReferralShortId) is not { } referrer)
+            return;
+
+        referrer.Player.Gems += gems;
+        mailbox.Post(referrer, new EventMessage
+        {
+            Referral = new Referral
+            {
+                Type = ReferralTypes.Reward,
+                ReferrerShortId = buyer.Player.ReferralShortId,
+                ReferredName = buyer.Profile.Name,
+                ReferredPassSeasonNumber = buyer.Profile.PassSeasonNumber,
+                IsValid = true,
+                RewardItem = pack.Type,
             },
         });
     }

@@ -45,6 +45,9 @@ internal sealed class BattleServer : IDisposable
         return seats.FirstOrDefault();
     }
 
+    /// <summary>The player's client is in a battle, and not only invited to one.</summary>
+    public bool IsThere(Guid player) => battles.Values.SelectMany(battle => battle.Seats).Any(seat => seat.Link != null && seat.Account?.Id == player);
+
     public MatchResponse Invite(Battle battle, Seat seat) => new()
     {
         GameSessionId = battle.Id.ToString(),

@@ -54,6 +54,7 @@ internal sealed class DayKeeper(World world, StoreKeeper store, SeasonKeeper sea
             profile.WeekDonations = 0;
 
         player.NextDayCycleTime = (today + 1) * length;
+        account.RatingAtDayStart = profile.Rating;
         player.DayCycleStats = new DayCycleStatsState();
         player.DonationState = new DonationState();
         profile.DayDonations = 0;

@@ -9,22 +9,34 @@ namespace Server.Progress;
 /// <summary>Who stands where, now and at the end of the last season.</summary>
 internal sealed class Rankings(World world, ClanBook clans, Gifts gifts)
 {
-    /// <summary>Beyond the last page the answer is an empty one.</summary>
+    /// <summary>
+    /// As it stands now, with all who have any trophies, and with the places won since yesterday. Beyond the last page
+    /// the answer is an empty one.
+    /// </summary>
     public Ranking GetPage(Account account, Ranking request)
     {
         var country = request.Category == RankingCategories.Local ? account.Profile.CountryCode : "";
-        var ranking = request.Type == RankingTypes.Clans ? RankClans(country, account => account.Profile.Rating) : RankPlayers(country, account => account.Profile.Rating);
+        var isAboutClans = request.Type == RankingTypes.Clans;
+        var ranking = Rank(account => account.Profile.Rating);
         ranking.Category = request.Category;
         ranking.CreatePositionIndex();
-        return ranking.GetPage(request.Page, request.Type == RankingTypes.Clans ? account.Profile.ClanId : account.Id)
+        var page = ranking.GetPage(request.Page, isAboutClans ? account.Profile.ClanId : account.Id)
             ?? new Ranking { Type = request.Type, Category = request.Category, CountryCode = country, Page = request.Page, Results = new RankingResult() };
+        Compare(page, Rank(RatingYesterday));
+        return page;
+
+        Ranking Rank(Func<Account, int> rating) => isAboutClans ? RankClans(country, rating) : RankPlayers(country, rating);
     }
 
-    /// <summary>Players and clans in one.</summary>
+    /// <summary>Players and clans in one, as many as are shown for a season that is over.</summary>
     public Ranking LastSeason()
     {
         var ranking = RankPlayers("", LastRating);
-        ranking.Results.Clans.Add(RankClans("", LastRating).Results.Clans);
+        ranking.Results = new RankingResult
+        {
+            Players = { ranking.Results.Players.Take(ConfigData.config.RankingPlayers) },
+            Clans = { RankClans("", LastRating).Results.Clans.Take(ConfigData.config.RankingClans) },
+        };
         return ranking;
     }
 
@@ -48,6 +60,24 @@ internal sealed class Rankings(World world, ClanBook clans, Gifts gifts)
             ? account.Profile.Rating
             : account.Profile.RatingPreviousSeason;
 
+    /// <summary>Whoever hasn't been here today still has yesterday's trophies.</summary>
+    private int RatingYesterday(Account account)
+    {
+        var day = (uint)ConfigData.config.DayCycleSeconds;
+        return account.Player.NextDayCycleTime == ((world.Seconds / day) + 1) * day ? account.RatingAtDayStart : account.Profile.Rating;
+    }
+
+    private static void Compare(Ranking page, Ranking yesterday)
+    {
+        var places = yesterday.Results.Players.Concat<IRank>(yesterday.Results.Clans).ToDictionary(rank => (Guid)rank.Id, rank => rank.Position);
+
+        foreach (var rank in page.Results.Players.Concat<IRank>(page.Results.Clans).Append(page.OwnPlayerRank).Append(page.OwnClanRank).OfType<IRank>())
+        {
+            rank.IsNew = !places.TryGetValue(rank.Id, out var place);
+            rank.Variation = rank.IsNew ? 0 : place - rank.Position;
+        }
+    }
+
     private Ranking RankPlayers(string country, Func<Account, int> rating)
     {
         var ranking = new Ranking { Type = RankingTypes.Players, CountryCode = country, Results = new RankingResult() };
@@ -55,8 +85,7 @@ internal sealed class Rankings(World world, ClanBook clans, Gifts gifts)
             .Select(account => (Player: account.Profile, Rating: rating(account)))
             .Where(rank => rank.Rating > 0 && (country.Length == 0 || rank.Player.CountryCode == country))
             .OrderByDescending(rank => rank.Rating)
-            .ThenBy(rank => rank.Player.ShortId, StringComparer.Ordinal)
-            .Take(ConfigData.config.RankingPlayers);
+            .ThenBy(rank => rank.Player.ShortId, StringComparer.Ordinal);
         foreach (var (player, points) in ranked)
         {
             ranking.Results.Players.Add(new RankPlayer
@@ -84,10 +113,10 @@ internal sealed class Rankings(World world, ClanBook clans, Gifts gifts)
         var ranked = clans.All
             .Where(clan => country.Length == 0 || clan.Data.CountryCode == country)
             .Select(clan => (clan.Data, Members: clans.Members(clan).ToArray()))
-            .Select(clan => (clan.Data, clan.Members, Rating: clan.Members.Sum(member => rating(member))))
+            .Select(clan => (clan.Data, clan.Members, Rating: clan.Members.Sum(rating)))
+            .Where(clan => clan.Rating > 0)
             .OrderByDescending(clan => clan.Rating)
-            .ThenBy(clan => clan.Data.ShortId, StringComparer.Ordinal)
-            .Take(ConfigData.config.RankingClans);
+            .ThenBy(clan => clan.Data.ShortId, StringComparer.Ordinal);
         foreach (var (clan, members, total) in ranked)
         {
             ranking.Results.Clans.Add(new RankClan

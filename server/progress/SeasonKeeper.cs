@@ -28,11 +28,19 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Mailbox m
         Pass = new RewardState { LastReward = NoReward },
     };
 
-    public void CatchUp(Account account)
+    /// <summary>Ends what the calendar has ended: several seasons may have passed while nobody played.</summary>
+    /// <returns>False when the season goes on.</returns>
+    public bool Turn()
     {
-        // Several may have passed while nobody played.
+        var season = current.SeasonNumber;
         while (world.Seconds >= current.EndDate)
             EndSeason(current.EndDate);
+        return season != current.SeasonNumber;
+    }
+
+    public void CatchUp(Account account)
+    {
+        Turn();
 
         // A clock that was ahead has been set right: the player has been through this season's beginning already.
         account.Season.SeasonNumber = Math.Min(account.Season.SeasonNumber, current.SeasonNumber);

@@ -16,15 +16,20 @@ using static Simulation.Store.StoreState.Types.StoreZoneState.Types;
 namespace Server.Store;
 
 /// <summary>Makes each player's store from the catalogue, and sells.</summary>
-internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall)
+internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall, Referrals referrals)
 {
+    // A chosen item for which nothing is left to choose from.
+    private const int Nothing = -1;
+
+    private const uint SecondsPerWeek = 7 * 86400;
+
     // Players whose offers of the day have changed since they last saw the store.
     private readonly HashSet<Guid> unaware = [];
 
-    /// <summary>What is on offer for a day is chosen anew; everything else stays.</summary>
+    /// <summary>What is on offer for a day is chosen anew, and in a new week also what was for that week; everything else stays.</summary>
     public void BeginDay(Account account)
     {
-        foreach (var product in account.Store.Products.Values.Where(product => product.Cycle != CycleTypes.Fix).ToArray())
+        foreach (var product in account.Store.Products.Values.Where(IsOver).ToArray())
             account.Store.Products.Remove(product.Type);
         Refresh(account);
         unaware.Add(account.Id);
@@ -49,8 +54,8 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall)
                 continue;
 
             state = Update(product, state, account, pools[product.Group]);
-            // A player in the first arenas may not be offered any card of a high rarity yet.
-            if (!state.ItemStates.Any(item => item.ContentType == ContentTypes.Cards && item.Item == CardData.NONE))
+            // A player in the first arenas may not be offered any card of a high rarity yet, and some own every emote.
+            if (!state.ItemStates.Any(item => item.Item == Nothing))
                 store.Products.Add(product.Type, state);
         }
 
@@ -94,12 +99,20 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall)
 
         if (product.ItemStates.Any(item => item.ContentType == ContentTypes.SeasonPass))
             hall.ShareSeasonPass(account);
+        referrals.Reward(account, product);
 
         Refresh(account);
         answer.StoreState = account.Store;
         answer.BuyItem.Response = BuyItem.Types.ResponseTypes.Valid;
         return true;
     }
+
+    private bool IsOver(StoreProductState product) => product.Cycle switch
+    {
+        CycleTypes.Daily => true,
+        CycleTypes.Offer => product.StartDisplay / SecondsPerWeek != world.Seconds / SecondsPerWeek,
+        _ => false,
+    };
 
     private StoreProductState Update(StoreProduct product, StoreProductState? old, Account account, AvailableGroup pool)
     {
@@ -126,10 +139,10 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall)
 
             var chosen = old?.ItemStates.FirstOrDefault(before => before.Type == type && before.ContentType == item.ContentType
                 && (item.ContentType != ContentTypes.Cards || CardData.Data.ContainsKey(before.Item)));
-            var itemState = item.IsPersistent && chosen != null ? chosen.Clone() : Choose(item, account.Profile, pool);
+            var itemState = item.IsPersistent && chosen != null ? chosen.Clone() : Choose(item, account, pool);
             itemState.Owned = IsOwned(itemState, account);
             state.ItemStates.Add(itemState);
-            if (product.AddCardCost && itemState.ContentType == ContentTypes.Cards && itemState.Item != CardData.NONE
+            if (product.AddCardCost && itemState.ContentType == ContentTypes.Cards && itemState.Item != Nothing
                 && GameLogic.TryGetCardCost(itemState.Item, itemState.Amount, product.Currency, out var cost))
                 state.Cost += cost;
         }
@@ -139,13 +152,14 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall)
         return state;
     }
 
-    private StoreItemState Choose(StoreItem item, ProfileData profile, AvailableGroup pool)
+    private StoreItemState Choose(StoreItem item, Account account, AvailableGroup pool)
     {
+        var player = account.Player;
         var state = new StoreItemState { Type = item.Type, ContentType = item.ContentType };
         switch (item.ContentType)
         {
             case ContentTypes.Chests:
-                state.Item = ChestFor(item.ChestParameters, profile.ArenaLevel);
+                state.Item = ChestFor(item.ChestParameters, account.Profile.ArenaLevel);
                 break;
             case ContentTypes.Cards:
                 var cards = item.CardParameters;
@@ -163,30 +177,36 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall)
                 state.Reward = item.GemParameters.Reward;
                 break;
             case ContentTypes.Avatar:
-                state.Item = Choose(item.AvatarParameters, pool.Avatars);
+                state.Item = Choose(item.AvatarParameters, pool.Avatars, player.InventoryAvatars);
                 break;
             case ContentTypes.TeamColor:
-                state.Item = Choose(item.TeamColorParameters, pool.TeamColors);
+                state.Item = Choose(item.TeamColorParameters, pool.TeamColors, player.InventoryTeamColors);
                 break;
             case ContentTypes.Emote:
-                state.Item = Choose(item.EmoteParameters, pool.Emotes);
+                state.Item = Choose(item.EmoteParameters, pool.Emotes, player.InventoryEmotes);
                 break;
             case ContentTypes.TowerSkin:
-                state.Item = Choose(item.TowerSkinParameters, pool.TowerSkins);
+                state.Item = Choose(item.TowerSkinParameters, pool.TowerSkins, player.InventoryTowerSkins);
                 break;
         }
 
         return state;
     }
 
-    private int Choose(StoreItem.Types.InventoryParameters parameters, List<int> pool) =>
-        parameters.Fixed ? parameters.Type : Draw(pool);
+    private int Choose(StoreItem.Types.InventoryParameters parameters, List<int> pool, ICollection<int> owned)
+    {
+        if (parameters.Fixed)
+            return parameters.Type;
+        if (parameters.ExcludeOwned)
+            pool.RemoveAll(owned.Contains);
+        return Draw(pool);
+    }
 
     /// <summary>Takes one out, so that no two products of a group offer the same.</summary>
     private int Draw(List<int> pool)
     {
         if (pool.Count == 0)
-            return 0;
+            return Nothing;
 
         var index = world.Random.Next(pool.Count);
         var drawn = pool[index];

@@ -43,6 +43,7 @@ public class ValidatorTests
             pack.Season.Tiers[4].PassRewards[0] = Progress.Rewards.Always(new PotentialReward { Type = 9, Amount = 1 }),
         ["Config has no rating zone for 500"] = pack => pack.Config.RatingConfig.Zones.RemoveAt(1),
         ["The store sells a gem for 20 gold and gives 25 for it"] = pack => pack.Store.Products[303].Cost = 20000,
+        ["Product 501 holds more than one chest"] = pack => pack.Store.Products[501].Items.Add(pack.Store.Products[502].Items),
         ["Store item 4010 of Gold holds None"] = pack => pack.Store.Items[4010].ClearParameters(),
     };
 

@@ -131,7 +131,7 @@ public sealed class ProgressTests : IDisposable
         [
             (Buy(GoldPack, 1), DataMessageTypes.BuyItem),
             (Buy(12345, 2), DataMessageTypes.BuyItem),
-            (Request(DataMessageTypes.UpgradeCard, request => request.UpgradeCard = new UpgradeCard { CardType = Squire }), DataMessageTypes.UpgradeCard),
+            (Request(DataMessageTypes.UpgradeCard, request => request.UpgradeCard = new UpgradeCard { CardType = Squire }), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.OpenChest, request => request.OpenChest = new OpenChest { Type = SilverChest }), DataMessageTypes.OpenChest),
             (Request(DataMessageTypes.SaveDecks, request => request.ProfileData = new ProfileData { Decks = { new Deck { Cards = { 63 } } } }), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.SaveDecks, request => request.ProfileData = new ProfileData { Decks = { new Deck { Cards = { Squire, Squire } } } }), DataMessageTypes.UpdateData),
@@ -139,7 +139,7 @@ public sealed class ProgressTests : IDisposable
             (Request(DataMessageTypes.ChangeTowerSkin, request => request.TowerSkin = 3), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.ChangeProfile, request => request.ProfileData = new ProfileData { Avatar = 40 }), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.ChangeName, request => request.ProfileData = new ProfileData { Name = "x" }), DataMessageTypes.UpdateData),
-            (Request(DataMessageTypes.BuyTier), DataMessageTypes.BuyTier),
+            (Request(DataMessageTypes.BuyTier), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.RankingAward, request => request.Season = new Season { SeasonNumber = 1 }), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.DailyChallenges, request => request.DailyChallenge = data.DailyChallengesState.DailyChallenges[0].Id), DataMessageTypes.DailyChallengesResponse),
         ];
@@ -278,6 +278,26 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public async Task A_season_turns_while_the_server_runs()
+    {
+        using var player = await Player.SignUpAsync(place);
+        // Eight tiers at once, and one a day: this is the tenth.
+        Assert.Equal(16, player.Season.Free.Unlocked);
+        var season = player.Season.SeasonNumber;
+        place.Server.Execute($"clock {22 * 86400}");
+        place.Clock.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal(EventMessage.Types.EventMessageTypes.SeasonReset, (await player.HearAsync(DataMessageTypes.Event)).EventMessage.Type);
+        Assert.Equal(season + 1, player.Season.SeasonNumber);
+
+        // Nobody was here when this one ended, and yet the first one gets the right files.
+        place.Server.Execute($"clock {31 * 86400}");
+        using var stranger = await Player.ConnectAsync(place);
+        var file = Request(DataMessageTypes.DataFile, request => request.DataFile = new DataFile { Id = SeasonData.ID });
+        await stranger.AskAsync(Request(DataMessageTypes.DataVersion), DataMessageTypes.DataVersion);
+        Assert.Equal(season + 2, SeasonData.Parser.ParseFrom((await stranger.AskAsync(file, DataMessageTypes.DataFile)).DataFile.Content).SeasonNumber);
+    }
+
+    [Fact]
     public async Task Crowns_beyond_the_last_tier_fill_the_bank_once_the_player_has_seen_it()
     {
         using var player = await ReturnWithAsync(account =>
@@ -315,17 +335,27 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
-    public async Task Rankings_come_in_pages_with_the_own_place()
+    public async Task Rankings_hold_everybody_and_tell_who_has_moved()
     {
-        using var player = await ReturnWithAsync(account => account.Profile.Rating = 5000);
-        var first = await PageAsync(0);
+        using var weak = await Player.SignUpAsync(place, "Kim");
+        place.Edit(weak.Id, account => account.Profile.Rating = 1);
+        using var player = await ReturnWithAsync(account => account.Profile.Rating = 4000);
+        using var last = await weak.ReturnAsync(place);
+        var first = await PageAsync(last, 0);
         Assert.Equal(20, first.Results.Players.Count);
-        Assert.Equal((1, player.Id), (first.OwnPlayerRank.Position, (Guid)first.Results.Players[0].PlayerId));
-        Assert.Equal(1, (await PageAsync(4)).OwnPlayerRank.Position);
-        var beyond = await PageAsync(5);
-        Assert.Equal((5, 0), (beyond.Page, beyond.Results.Players.Count));
+        Assert.Equal((last.Id, true), ((Guid)first.OwnPlayerRank.PlayerId, first.OwnPlayerRank.IsNew));
+        Assert.InRange(first.OwnPlayerRank.Position, 101, 10_000);
 
-        async Task<Ranking> PageAsync(int page) =>
+        place.Server.Execute("clock 86400");
+        var before = (await PageAsync(player, 0)).OwnPlayerRank;
+        Assert.Equal((false, 0), (before.IsNew, before.Variation));
+        place.Server.Execute("give Robin trophies 9000");
+        var after = (await PageAsync(player, 3)).OwnPlayerRank;
+        Assert.Equal((1, before.Position - 1), (after.Position, after.Variation));
+        var beyond = await PageAsync(player, 999);
+        Assert.Equal((999, 0), (beyond.Page, beyond.Results.Players.Count));
+
+        static async Task<Ranking> PageAsync(Player player, int page) =>
             (await player.AskAsync(Request(DataMessageTypes.Ranking, request => request.Ranking = new Ranking { Page = page }), DataMessageTypes.Ranking)).Ranking;
     }
 

@@ -52,5 +52,10 @@ public static partial class ConfigExtraData
         [205] = new(Words.Colours),
         [206] = new(Words.SeasonPass),
         [207] = new(Words.Welcome),
+        [208] = new(Words.EmotesAndFaces),
+        [209] = new(Words.Towers),
+        [210] = new(Words.SpecialOffers),
+        [211] = new(Words.LimitedOffers),
+        [212] = new(Words.WeekendMarket),
     };
 }

@@ -1,7 +1,6 @@
 using Engine;
 using OrvClient.MessageSystem;
 using OrvClient.Services;
-using OrvClient.UI;
 
 namespace OrvClient;
 
@@ -12,7 +11,16 @@ public static class Game
     public static Platform LocalPlatform(string folder) => new(folder)
     {
         Ads = new HouseAds(),
-        RemoteConfiguration = new LocalConfiguration { Remote = new Dictionary<string, string> { ["rewardvideo_enabled"] = "1" } },
+        RemoteConfiguration = new LocalConfiguration
+        {
+            Remote = new Dictionary<string, string>
+            {
+                ["rewardvideo_enabled"] = "1",
+                ["rate_battle_amount"] = "20",
+                ["skip_tutorial_enabled"] = "1",
+                ["referral_notification"] = "2",
+            },
+        },
     };
 
     /// <param name="findSettings">May still be on its way: it ends once the game server can be reached.</param>
@@ -30,7 +38,7 @@ public static class Game
         };
 
         // The menu's pictures are ready when the server is.
-        _ = Task.Run(static () => MenuPictures.Bake(new Progress<float>()));
+        _ = Task.Run(static () => Menu.Bake(new Progress<float>()));
         stage.Quitting += platform.Preferences.Save;
         stage.Paused += _ => platform.Preferences.Save();
         stage.FrameBegins += MessageManager.DeliverQueued;

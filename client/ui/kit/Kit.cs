@@ -91,6 +91,9 @@ public static partial class Kit
     /// <summary>One of many on paper.</summary>
     public static BlockButton Quiet(Words? word, Action<Brush>? icon = null) => Block(Buttons.Quiet, word, icon, 30);
 
+    /// <summary>What something costs: Kit.Price(Words.Upgrade).Show(CurrencyTypes.Gold, 400).</summary>
+    public static PriceButton Price(Words? title = null, Tone? tone = null) => new PriceButton(tone ?? Buttons.Confirm, title).High(112);
+
     /// <summary>Only an icon.</summary>
     public static BlockButton Round(Action<Brush> icon, Tone? tone = null) =>
         new BlockButton(tone ?? Palette.Ivory, null, icon, isRound: true).Place(0, 0, 84, 88);
@@ -115,7 +118,10 @@ public static partial class Kit
     /// <summary>The same on colour.</summary>
     public static Label BrightValue(string text = "", float size = 30) => new(text, size) { Outline = Palette.Ink };
 
-    /// <summary>What a player has written, drawn as it is.</summary>
+    /// <summary>
+    /// What a player has written, as it was typed: never read for tags, and Hebrew and Arabic are put in order line by line.
+    /// What clans have sent goes through RTLTextDetector.TypedText.
+    /// </summary>
     public static Label Written(string text = "", float size = 28) => new(text, size, Palette.TextOnPaper) { Literal = true, Wraps = true, Align = SKTextAlign.Left };
 
     public static ImageHSBA Icon(Action<Brush> icon, float size = 60) => Icon(Sprite.Icon(icon), size);

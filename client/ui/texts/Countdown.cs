@@ -5,7 +5,7 @@ using OrvClient.Utils;
 namespace OrvClient.UI;
 
 /// <summary>A time that runs down. It stops when its screen is hidden; whoever shows the screen starts it again.</summary>
-public sealed class Countdown(float fontSize = 30) : Label("", fontSize, Palette.TextOnPaper)
+public class Countdown(float fontSize = 30) : Label("", fontSize, Palette.TextOnPaper)
 {
     private Routine? running;
 

@@ -5,8 +5,9 @@ using System.Text.RegularExpressions;
 namespace OrvClient.UI;
 
 /// <summary>
-/// Brings Hebrew and Arabic into the order in which they are seen, because letters are drawn from left to right. Words of
-/// other scripts stay readable among them.
+/// Brings Hebrew and Arabic into the order in which they are seen. Clans send their texts like that, and texts between the
+/// game's own words need it. A literal <see cref="Engine.Label"/> takes texts as they were typed and breaks them into lines
+/// first: it gets what clans have sent through <see cref="TypedText"/>.
 /// </summary>
 public static partial class RTLTextDetector
 {
@@ -26,12 +27,26 @@ public static partial class RTLTextDetector
             builder.Append(RightToLeftMark);
         foreach (var run in Runs(isMarked ? text[1..] : text))
         {
-            var readsRight = !CheckRTLText(run) || CheckRLTNumberText(run);
-            builder.Append(readsRight == startsRightToLeft ? ReverseString(run) : run);
+            builder.Append(ReadsRight(run) == startsRightToLeft ? ReverseString(run) : run);
         }
 
         var visible = builder.ToString();
         return Tidy(startsRightToLeft ? ReverseString(visible) : visible);
+    }
+
+    /// <summary>Takes back what <see cref="CheckInputText"/> has done.</summary>
+    public static string TypedText(string seen)
+    {
+        if (!CheckRTLText(seen))
+            return seen;
+        // What began on the right was marked. Otherwise only words were turned, or nothing.
+        if (seen[^1] != RightToLeftMark)
+            return CheckRTLChar(seen[0]) ? seen : CheckInputText(seen);
+
+        var typed = new StringBuilder();
+        foreach (var run in Runs(ReverseString(seen[..^1])))
+            typed.Append(ReadsRight(run) ? ReverseString(run) : run);
+        return typed.ToString();
     }
 
     public static bool CheckRTLChar(char c) => c is >= '\u0590' and <= '\u06FF' or >= '\u0750' and <= '\u077F';
@@ -55,6 +70,8 @@ public static partial class RTLTextDetector
         var reversed = Reverse(s);
         return leading ? $" {reversed}" : trailing ? $"{reversed} " : reversed;
     }
+
+    private static bool ReadsRight(string run) => !CheckRTLText(run) || CheckRLTNumberText(run);
 
     private static string Tidy(string text) => WhiteSpace().Replace(text, " ");
 

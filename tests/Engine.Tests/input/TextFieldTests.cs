@@ -124,8 +124,14 @@ public sealed class TextFieldTests : IDisposable
         host.Type("سلام");
 
         var places = Enumerable.Range(0, 5).Select(index => field.Label.PlaceOf(index).X).ToArray();
-        Assert.Equal(places.Order(), places);
-        Assert.Equal(5, places.Distinct().Count());
+        // From the right. Two of the letters are one sign.
+        Assert.Equal(places.OrderDescending(), places);
+        Assert.Equal(4, places.Distinct().Count());
+
+        host.Key(Keys.Left);
+        host.Key(Keys.Right);
+        host.Key(Keys.Backspace);
+        Assert.Equal("سلم", field.Text);
     }
 
     [Fact]

@@ -61,6 +61,43 @@ public class LabelTests
         Assert.True(label.PlaceOf(1).X > label.PlaceOf(0).X + Label("\u05D9").PreferredWidth);
     }
 
+    // Hebrew letters as capitals, because editors turn them around.
+    [Theory]
+    [InlineData("ABC", "CBA")]
+    [InlineData("pip ABC", "pip CBA")]
+    [InlineData("AB pip CD", "DC pip BA")]
+    [InlineData("AB, CD!", "!DC ,BA")]
+    [InlineData("A (B) 12:30 C", "C 12:30 )B( A")]
+    [InlineData("no AB 12 CD ok", "no DC 12 BA ok")]
+    public void What_players_write_is_seen_in_the_order_in_which_it_is_read(string typed, string seen)
+    {
+        var label = Literal(Hebrew(typed));
+        label.Place(0, 0, 600, 40);
+
+        var sides = new List<(float Left, float Right)>();
+        float LeftOf(int index)
+        {
+            label.FindSides(index, index + 1, sides);
+            return sides[0].Left;
+        }
+
+        // What opens on the left was typed to close.
+        Assert.Equal(seen, string.Concat(Enumerable.Range(0, typed.Length).OrderBy(LeftOf).Select(index => typed[index])));
+    }
+
+    [Fact]
+    public void Long_Hebrew_texts_begin_in_the_first_line_on_the_right()
+    {
+        var label = Label(Hebrew("ABCDEFG HIJKL MNOPQRSTU"), wraps: true);
+        (label.Literal, label.Align) = (true, SKTextAlign.Left);
+
+        Assert.Equal(2, label.LineCount);
+        Assert.Equal(200, label.PlaceOf(0).X, 2f);
+        Assert.True(label.PlaceOf(0).Y > label.PlaceOf(20).Y);
+        foreach (var index in new[] { 0, 3, 9, 17, 20 })
+            Assert.Equal(index, label.IndexAt(label.PlaceOf(index) - new Vector2(1, 0)));
+    }
+
     [Fact]
     public void Arabic_letters_that_arrive_as_they_are_seen_are_joined()
     {
@@ -68,6 +105,7 @@ public class LabelTests
         const string peace = "\u0645\u0627\u0644\u0633";
 
         Assert.True(Label(peace).PreferredWidth < peace.Sum(letter => Label($"{letter}").PreferredWidth) * 0.9f);
+        Assert.Equal(Label(peace).PreferredWidth, Literal(string.Concat(peace.Reverse())).PreferredWidth);
     }
 
     [Theory]
@@ -126,6 +164,9 @@ public class LabelTests
 
     private static void SkipWithoutFont(int character) => Assert.SkipWhen(
         SKFontManager.Default.MatchCharacter(character) == null, $"No font of this machine has {char.ConvertFromUtf32(character)}.");
+
+    private static string Hebrew(string capitals) =>
+        string.Concat(capitals.Select(static letter => char.IsAsciiLetterUpper(letter) ? (char)(letter - 'A' + '\u05D0') : letter));
 
     private static Label Literal(string text) => new(text) { Literal = true };
 

@@ -1,0 +1,130 @@
+using System.Diagnostics;
+using Content;
+using Engine;
+using OrvClient;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using SDL;
+using Simulation.Files;
+using static SDL.SDL3;
+
+namespace Bench;
+
+/// <summary>
+/// What each page of the gallery costs the main thread: to be opened once more, to take over a new state of the player, and
+/// to be scrolled. The graphics driver does nothing.
+/// </summary>
+internal static unsafe class ScreensBench
+{
+    private const int Updates = 20;
+    private const int Frames = 90;
+    private const float FrameSeconds = 1 / 60f;
+
+    /// <param name="names">Parts of the names of pages; all when there are none.</param>
+    public static void Run(string[] names)
+    {
+        var folder = Directory.CreateTempSubdirectory("game-bench").FullName;
+        StarterContent.Write(folder, DateTime.UtcNow);
+        foreach (var file in FileLoadDefinition.clientFiles)
+            file.Load(folder + Path.DirectorySeparatorChar);
+        Directory.Delete(folder, recursive: true);
+
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("DISPLAY") == null ? "offscreen" : null);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new InvalidOperationException($"No OpenGL here: {SDL_GetError()}");
+        GlSurface.Request();
+        var window = SDL_CreateWindow("Bench", 720, 1280, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        using (var surface = new GlSurface(window, FrameBench.WithoutDrawing))
+        {
+            SDL_GL_SetSwapInterval(0);
+            var pages = Rooms.Pages.Where(static page => page.Chapter != "Battle").ToArray();
+            // What runs for the first time is compiled then, and general pictures are baked: that isn't this screen's doing.
+            foreach (var page in pages)
+                Measure(page, surface);
+            Console.WriteLine($"{"milliseconds",-34}{"built",8}{"updated",9}{"scrolled",10}{"slowest",9}{"bytes a frame",15}");
+            foreach (var page in pages)
+                if (names.Length == 0 || Array.Exists(names, name => page.Name.Contains(name, StringComparison.OrdinalIgnoreCase)))
+                    Print(page, Measure(page, surface));
+        }
+
+        SDL_DestroyWindow(window);
+    }
+
+    private static void Print(GalleryPage page, Costs costs) => Console.WriteLine(
+        $"{$"{page.Chapter}: {page.Name}",-34}{costs.Built,8:0.0}{costs.Updated,9:0.00}{(costs.Scrolls ? $"{costs.Scrolled:0.00}" : "-"),10}{costs.Slowest,9:0.00}{costs.Bytes,15:n0}");
+
+    private static Costs Measure(GalleryPage page, GlSurface surface)
+    {
+        Singleton.Init();
+        MessageManager.Initialize();
+        var stage = new Stage();
+        var built = Time(() =>
+        {
+            stage.Add(page.Build());
+            Frame(stage, surface);
+        });
+        // Windows open, and pictures that are baked aside arrive.
+        for (var i = 0; i < 60; i++)
+            Frame(stage, surface);
+
+        var updates = new double[Updates];
+        for (var i = 0; i < Updates; i++)
+        {
+            updates[i] = Time(() =>
+            {
+                MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
+                Frame(stage, surface);
+            });
+        }
+
+        // A screen that doesn't scroll is measured as it stands.
+        var view = stage.Roots.Select(static root => Scrolled(root)).FirstOrDefault(static found => found != null);
+        var frames = new double[Frames];
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++)
+        {
+            var way = (float)i / (Frames - 1);
+            var start = Stopwatch.GetTimestamp();
+            if (view != null)
+                view.NormalizedPosition = view.Vertical ? new(0, 1 - way) : new(way, 1);
+            Frame(stage, surface);
+            frames[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+
+        bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames;
+        while (stage.Roots.Count > 0)
+            stage.Roots[^1].Destroy();
+        Array.Sort(updates);
+        Array.Sort(frames);
+        return new(built, updates[Updates / 2], view != null, frames[Frames / 2], frames[^1], bytes);
+    }
+
+    private static double Time(Action work)
+    {
+        var start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private static void Frame(Stage stage, GlSurface surface)
+    {
+        stage.Step(FrameSeconds);
+        var canvas = surface.BackBuffer().Canvas;
+        canvas.Clear();
+        stage.Draw(canvas);
+        surface.Present();
+        stage.EndFrame();
+    }
+
+    /// <summary>The first view whose content is longer than itself.</summary>
+    private static ScrollView? Scrolled(Node node)
+    {
+        if (!node.ActiveInTree)
+            return null;
+        if (node is ScrollView view && (view.Vertical ? view.Content.Height > view.Viewport.Height + 1 : view.Content.Width > view.Viewport.Width + 1))
+            return view;
+        return node.Children.Select(Scrolled).FirstOrDefault(static found => found != null);
+    }
+
+    private readonly record struct Costs(double Built, double Updated, bool Scrolls, double Scrolled, double Slowest, long Bytes);
+}

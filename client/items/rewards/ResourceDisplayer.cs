@@ -1,0 +1,56 @@
+using Engine;
+using OrvClient.Services;
+using Simulation.Messages;
+
+namespace OrvClient.UI;
+
+/// <summary>An amount of gold or gems, as a heap with its number.</summary>
+public class ResourceDisplayer : UI
+{
+    private readonly ReboundButton button;
+    private readonly ImageHSBA picture = new() { Name = "Heap" };
+
+    /// <summary>Stands before the amount.</summary>
+    public string preTextsAmount = "";
+
+    /// <summary>Counts from what the player has to what it will be; only where a screen wants it.</summary>
+    public AnimatedSliderAndText? slider;
+    public Action<ResourceDisplayer>? onClicked;
+
+    public ResourceDisplayer()
+    {
+        button = new(picture, TextAmount);
+        button.onClick += () => onClicked?.Invoke(this);
+        Add(button);
+    }
+
+    public ResourcePrefabData? ResourcePrefabData { get; private set; }
+    public Label TextAmount { get; } = Kit.BrightValue();
+
+    public void Initialize(Action<ResourceDisplayer>? clicked, int resourceType, ContentTypes contentType, int amount)
+    {
+        if (!ConfigExtraData.TryGetResource(resourceType, out var record))
+            return;
+
+        ResourcePrefabData = record;
+        onClicked = clicked;
+        button.Touchable = clicked != null;
+        picture.Sprite = record.spriteImage;
+        TextAmount.Color = record.textColor;
+        TextAmount.Text = $"{preTextsAmount}{amount}";
+        if (slider == null)
+            return;
+        var player = ServiceProvider.gameService.PlayerData;
+        var owned = contentType == ContentTypes.Gold ? player.Gold : player.Gems;
+        slider.Initialized(0, 1, amount, 0, amount + owned, "", useColorBar: false);
+    }
+
+    protected override void Resized()
+    {
+        var text = Math.Max(28, Height * 0.24f);
+        picture.Fill(bottom: text * 0.7f);
+        TextAmount.Fill(top: Height - text * 1.3f);
+        TextAmount.FontSize = text;
+        TextAmount.FitsBox = true;
+    }
+}

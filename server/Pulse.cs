@@ -1,0 +1,67 @@
+using Server.Accounts;
+using Server.Battles;
+using Server.Progress;
+
+namespace Server;
+
+/// <summary>What happens by itself, second by second of the server's time, whether or not anybody asks for it.</summary>
+internal sealed class Pulse : IDisposable
+{
+    private static readonly TimeSpan beat = TimeSpan.FromSeconds(1);
+
+    // Whoever is on the way into a battle is there by then.
+    private static readonly TimeSpan wayToBattle = TimeSpan.FromSeconds(10);
+
+    private readonly World world;
+    private readonly SeasonKeeper seasons;
+    private readonly BattleServer battles;
+    private readonly ITimer timer;
+
+    public Pulse(World world, SeasonKeeper seasons, BattleServer battles)
+    {
+        this.world = world;
+        this.seasons = seasons;
+        this.battles = battles;
+        timer = world.Time.CreateTimer(_ => Beat(), null, beat, beat);
+    }
+
+    public void Dispose() => timer.Dispose();
+
+    private void Beat()
+    {
+        Do(TurnSeason);
+        Do(TellWhoStayedHome);
+    }
+
+    /// <summary>One thing that fails mustn't stop the clock for all others.</summary>
+    private void Do(Action action)
+    {
+        try
+        {
+            world.Do(action);
+        }
+        catch (Exception exception)
+        {
+            Console.WriteLine($"The pulse misses a beat: {exception}");
+        }
+    }
+
+    private void TurnSeason()
+    {
+        if (!seasons.Turn())
+            return;
+
+        foreach (var account in world.Online.Values.Select(session => session.Account).OfType<Account>().ToArray())
+            seasons.CatchUp(account);
+    }
+
+    /// <summary>A player who could go on with a battle isn't told the news at the login, and may have left that battle for good.</summary>
+    private void TellWhoStayedHome()
+    {
+        foreach (var session in world.Online.Values)
+        {
+            if (session.NewsWaitSince is { } since && world.Time.GetElapsedTime(since) >= wayToBattle && !battles.IsThere(session.Account!.Id))
+                session.TellNews();
+        }
+    }
+}
