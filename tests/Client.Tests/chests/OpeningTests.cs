@@ -1,6 +1,5 @@
 using Client.Tests.UI;
 using OrvClient.MessageSystem.Messages;
-using OrvClient.UI;
 using OrvClient.UI.Chest;
 using Simulation.Cards;
 using Simulation.Ids;
