@@ -13,6 +13,8 @@ internal static class CardPages
 
     public static Node ChosenCard() => new CollectionPage { ChosenTile = 7 };
 
+    public static Node CardToPlace() => new CollectionPage { ChosenTile = 7, IsPlacing = true };
+
     public static Node Tiles()
     {
         var types = CardData.List.Select(static card => card.Type).ToArray();
@@ -44,9 +46,12 @@ internal static class CardPages
     {
         private readonly CardGrid grid = new() { Padding = new(24, 24, 24, 40) };
         private readonly CardSelection cardSelection = new();
+        private readonly CardToUse cardToUse = new();
         private readonly BlockButton buttonSort = Kit.Button(null, Signs.Sort);
 
         public int ChosenTile { get; init; } = -1;
+
+        public bool IsPlacing { get; init; }
 
         public CollectionPage()
         {
@@ -67,8 +72,9 @@ internal static class CardPages
             buttonSort.Label.FontSize = 28;
             buttonSort.onClick += () => Sort(grid.OrderType.Next(), glides: true);
             grid.onClicked = tile => cardSelection.Show(tile, activeButtonUse: true);
-            cardSelection.Initialize(static _ => { }, tile => grid.Find(tile.Card!.Type)!.PlayAnimation());
-            Add(view.Fill(top: 96), header);
+            cardSelection.Initialize(static _ => { }, tile => cardToUse.Show(tile.Card!));
+            cardToUse.Initialize(() => view.Active = false, () => view.Active = true);
+            Add(view.Fill(top: 96), header, cardToUse.Place(0, 240, 720, 320));
             Sort(OrderTypes.ByLevel, glides: false);
         }
 
@@ -77,7 +83,10 @@ internal static class CardPages
             if (ChosenTile == -1)
                 return;
             Arrange();
-            cardSelection.Show(grid.Tiles[ChosenTile], activeButtonUse: true);
+            if (IsPlacing)
+                cardToUse.Show(grid.Tiles[ChosenTile].Card!);
+            else
+                cardSelection.Show(grid.Tiles[ChosenTile], activeButtonUse: true);
         }
 
         private void Sort(OrderTypes order, bool glides)

@@ -14,6 +14,7 @@ internal static class ItemPages
     [
         Page("Collection", CardPages.Collection),
         Page("Chosen card", CardPages.ChosenCard),
+        Page("Card to place", CardPages.CardToPlace),
         Page("Card tiles", CardPages.Tiles),
         Page("Player lines", PlayerLines),
         Page("Prices", Prices),
