@@ -4,7 +4,7 @@ namespace Language;
 public partial class Words
 {
     public static readonly Words EmotesAndTowers = new("Emotes and towers", "Gestos y torres");
-    public static readonly Words CardsFound = new("Found", "Encontradas");
+    public static readonly Words Found = new("Found", "Encontradas");
     public static readonly Words NotFoundYet = new("Not found yet", "Aún por encontrar");
     public static readonly Words WhereTo = new("Which card makes room?", "¿Qué carta deja sitio?");
     public static readonly Words DeckOpensAtLevel = new("This deck opens at level #value0", "Este mazo se abre en el nivel #value0");

@@ -24,13 +24,14 @@ internal sealed class CardsDeck : Node
 
     private readonly DeckSlots slots = new();
     private readonly DeckBoard board = new();
-    private readonly LanguageUpdater languageCardsFound = Kit.Title(Words.CardsFound, 30).On(SKTextAlign.Left);
+    private readonly LanguageUpdater languageCardsFound = Kit.Title(Words.Found, 30).On(SKTextAlign.Left);
     private readonly BlockButton buttonOrderCards = Kit.Button(Words.ByLevel, Signs.Sort);
     private readonly CardGrid collection = new() { ShowsUpgrades = true, Padding = gridPadding };
     private readonly CardGrid missing = new() { Padding = gridPadding };
     private readonly Node missingTitle = new Node { Name = "Missing" }.High(56);
     private readonly Column parentContainers = new() { Name = "Others", Spacing = 14, FitsHeight = true };
     private readonly CardSelection cardSelection = new();
+    private readonly LanguageUpdater whereTo = Kit.Title(Words.WhereTo, 36).High(100);
     private readonly CardToUse cardToUse;
     private readonly Column content = new() { Name = "Content", Padding = new(12, 8, 12, 40) };
     private readonly ScrollView view;
@@ -50,12 +51,13 @@ internal sealed class CardsDeck : Node
     public CardsDeck()
     {
         cardToUse = new(board);
+        whereTo.Active = false;
         buttonOrderCards.Label.FontSize = 28;
         missingTitle.Add(Kit.Title(Words.NotFoundYet, 30).On(SKTextAlign.Left).Fill(left: 16));
         var header = new Node { Name = "Header" }.High(90);
         header.Add(languageCardsFound.Place(16, 18, 400, 56), buttonOrderCards.Place(456, 12, 240, 76));
         parentContainers.Add(header, collection, missingTitle, missing);
-        content.Add(slots, board, parentContainers, cardToUse, cardSelection);
+        content.Add(slots, board, parentContainers, whereTo, cardToUse, cardSelection);
         view = new(content);
         glide = new(view);
         Add(view, glide);
@@ -233,15 +235,11 @@ internal sealed class CardsDeck : Node
     private static void OnClickInfoCard(CardDisplayer tile) =>
         MessageManager.SendMessage(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(tile.Card!, canUpgrade: true), now: true);
 
-    private void OnClickUseCard(CardDisplayer tile)
-    {
-        var (middle, width) = Where(cardDisplayersDict[tile.Card!.Type]);
-        cardToUse.Show(tile.Card, middle, width);
-    }
+    private void OnClickUseCard(CardDisplayer tile) => cardToUse.Show(tile.Card!, cardDisplayersDict[tile.Card!.Type]);
 
     private void OnShowCardToUse()
     {
-        parentContainers.Active = false;
+        (parentContainers.Active, whereTo.Active) = (false, true);
         slots.Block(true, activeDeck);
         board.Sways = true;
         glide.ToTop();
@@ -249,7 +247,7 @@ internal sealed class CardsDeck : Node
 
     private void OnHideCardToUse()
     {
-        parentContainers.Active = true;
+        (parentContainers.Active, whereTo.Active) = (true, false);
         slots.Block(false, activeDeck);
         board.Sways = false;
     }
@@ -258,8 +256,8 @@ internal sealed class CardsDeck : Node
     private void PlaceCard(CardDisplayer tile)
     {
         var place = board.Cards.Index().First(card => card.Item == tile).Index;
-        var (arriving, leaving) = (cardToUse.Card.Type, Deck[place]);
-        var (from, to) = (cardToUse.Place, Where(tile));
+        var (arriving, leaving) = (cardToUse.card!.Type, Deck[place]);
+        var (from, to) = (Where(cardToUse.CardDisplayer), Where(tile));
         Singleton.Instance.SoundPlayer.PlaySound(Sounds.CardPlace);
         Deck[place] = arriving;
         cardToUse.Hide();

@@ -94,6 +94,7 @@ public sealed class DispatchTests : IDisposable
         player.LogIn();
         var card = Player.Game.ProfileData.Cards[7].Clone();
         Player.Game.UpgradeCard(card.Type, exchangeGemPerGold: true);
+        player.Services.News();
         card.Level += levels;
 
         var answered = new ProfileData { PlayerId = Player.Id, Cards = { [card.Type] = card } };
