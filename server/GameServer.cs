@@ -36,11 +36,13 @@ public sealed class GameServer : IDisposable
         var time = options.Speed == 1 ? options.Time : new FastTime(options.Time, options.Speed);
         var folder = Path.TrimEndingDirectorySeparator(options.Folder) + Path.DirectorySeparatorChar;
         web = new WebRoutes(options.WebPort, options.Country);
-        var vault = new Vault(folder, time);
         var content = new ServedContent(folder, web.Root);
 
+        // A thousand people take as long to wake as the database to open.
         var talk = new Phrases(options.Language);
-        var neighbours = new Neighbours(options.Seed, options.Country, talk);
+        var waking = Task.Run(() => new Neighbours(options.Seed, options.Country, talk));
+        var vault = new Vault(folder, time);
+        var neighbours = waking.Result;
         var accounts = new AccountBook(vault, neighbours.Players);
         var clans = new ClanBook(vault, neighbours.Clans, accounts);
         world = new World(time, options.Luck, vault, accounts);

@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using Server.Accounts;
 using Simulation.Arenas;
 using Simulation.Cards;
@@ -36,6 +37,7 @@ internal sealed class Neighbours
 
     private readonly Random random;
     private readonly string home;
+    private readonly List<Clan> clans;
     private readonly List<Account> players = [];
     private readonly Dictionary<Guid, int> usualTrophies;
     private readonly Dictionary<Guid, uint> guests = [];
@@ -49,17 +51,21 @@ internal sealed class Neighbours
     {
         random = new Random(seed);
         home = country.Length == 0 ? countries[0] : country;
-        Clans = [.. Enumerable.Range(0, ClanCount).Select(number => CreateClan(number, talk))];
-        foreach (var (number, clan) in Clans.Index())
+        clans = [.. Enumerable.Range(0, ClanCount).Select(number => CreateClan(number, talk))];
+        foreach (var (number, clan) in clans.Index())
             Populate(clan, isChoosy: number % 4 == 3);
         for (var i = 0; i < Loners; i++)
             players.Add(CreatePlayer(random.NextDouble() / 2));
         usualTrophies = players.ToDictionary(player => player.Id, player => player.Profile.Rating);
+        Clans = [.. clans.Select(clan => (clan.Id, clan, clan.ToByteArray()))];
+        Players = [.. players.Select(player => (player.Id, player, player.ToByteArray()))];
     }
 
-    public IReadOnlyList<Clan> Clans { get; }
+    /// <summary>Each with what it is written down as.</summary>
+    public IReadOnlyList<(Guid Id, Clan Clan, byte[] Bytes)> Clans { get; }
 
-    public IReadOnlyList<Account> Players => players;
+    /// <inheritdoc cref="Clans"/>
+    public IReadOnlyList<(Guid Id, Account Player, byte[] Bytes)> Players { get; }
 
     /// <summary>Of the neighbours only.</summary>
     public bool IsHere(Account account, uint time) =>
