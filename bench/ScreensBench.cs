@@ -4,7 +4,6 @@ using Engine;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
-using OrvClient.UI;
 using SDL;
 using Simulation.Files;
 using static SDL.SDL3;
@@ -38,7 +37,7 @@ internal static unsafe class ScreensBench
         using (var surface = new GlSurface(window, FrameBench.WithoutDrawing))
         {
             SDL_GL_SetSwapInterval(0);
-            GalleryPage[] pages = [.. UIPages.All, .. MenuPages.All];
+            var pages = Rooms.Pages.Where(static page => page.Chapter != "Battle").ToArray();
             // What runs for the first time is compiled then, and general pictures are baked: that isn't this screen's doing.
             foreach (var page in pages)
                 Measure(page, surface);

@@ -1,7 +1,6 @@
 using Content;
 using Engine;
-using OrvClient.Battles;
-using OrvClient.UI;
+using OrvClient;
 using Simulation.Files;
 
 namespace Desktop;
@@ -11,7 +10,7 @@ public static class GalleryProgram
 {
     private const int ShownFrames = 30;
 
-    private static readonly IReadOnlyList<GalleryPage> pages = [.. EnginePages.All, .. UIPages.All, .. MenuPages.All, .. BattlePages.All];
+    private static readonly IReadOnlyList<GalleryPage> pages = [.. EnginePages.All, .. Rooms.Pages];
 
     public static void Run(Options options)
     {

@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -22,13 +21,11 @@ public sealed class DateCountdown : Countdown
 
     public static DateCountdown ToSeasonEnd(float fontSize = 30) => new(static () => SeasonData.Current.EndDate, fontSize);
 
-    protected override void Created() => MessageManager.AttachListener(MessageTypes.UpdateData, OnUpdateData);
-
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.UpdateData, OnUpdateData);
+    protected override void Created() => this.Listen(MessageTypes.UpdateData, OnUpdateData);
 
     protected override void Appeared() => Begin();
 
-    private void OnUpdateData(IMessage? message)
+    private void OnUpdateData()
     {
         if (ActiveInTree && date() != shownDate)
             Begin();
@@ -37,6 +34,6 @@ public sealed class DateCountdown : Countdown
     private void Begin()
     {
         shownDate = date();
-        Start((int)(shownDate - (long)Const.DateTimeToSeconds(ServiceProvider.gameService.Date)), onUpdate: _ => onUpdate?.Invoke(Text));
+        Start((int)Math.Max(shownDate - (long)Const.DateTimeToSeconds(ServiceProvider.gameService.Date), 0), onUpdate: _ => onUpdate?.Invoke(Text));
     }
 }

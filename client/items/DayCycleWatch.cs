@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -13,11 +12,9 @@ public sealed class DayCycleWatch : Node
 {
     private Routine? waiting;
 
-    protected override void Created() => MessageManager.AttachListener(MessageTypes.UpdateData, OnUpdateData);
+    protected override void Created() => this.Listen(MessageTypes.UpdateData, OnUpdateData);
 
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.UpdateData, OnUpdateData);
-
-    private void OnUpdateData(IMessage? message)
+    private void OnUpdateData()
     {
         waiting?.Stop();
         var game = ServiceProvider.gameService;

@@ -8,6 +8,7 @@ public partial class Node
     private readonly List<Node> children = [];
     private bool active = true;
     private bool entered;
+    private List<Action>? releases;
 
     /// <summary>For logs and tests; the type's name by default.</summary>
     public string Name { get => field ?? GetType().Name; set; }
@@ -150,6 +151,14 @@ public partial class Node
             children[i].Destroy();
     }
 
+    /// <summary>Takes back what the node has told others about itself, once it is destroyed.</summary>
+    public void WhenDestroyed(Action release)
+    {
+        if (!IsAlive)
+            throw new InvalidOperationException($"{Path} is destroyed already.");
+        (releases ??= []).Add(release);
+    }
+
     private void Bury()
     {
         IsAlive = false;
@@ -157,6 +166,9 @@ public partial class Node
             children[i].Bury();
         if (IsCreated)
             Guard(Destroyed, nameof(Destroyed));
+        foreach (var release in releases ?? [])
+            Guard(release, nameof(WhenDestroyed));
+        releases = null;
         Free();
         StageOrNull = null;
     }

@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -64,7 +63,7 @@ public sealed class AdmobManager : Node
     }
 
     /// <summary>Announces whether a video is ready, and loads one if not.</summary>
-    public void OnRequestRewardVideo(IMessage? message)
+    public void OnRequestRewardVideo()
     {
         var isReady = IsVideoRewardAvailable();
         MessageManager.SendMessage(MessageTypes.RewardVideoStatusChange, isReady ? BoolMessage.trueMessage : BoolMessage.falseMessage);
@@ -74,8 +73,8 @@ public sealed class AdmobManager : Node
 
     protected override void Created()
     {
-        MessageManager.AttachListener(MessageTypes.RewardVideoResult, OnRewardVideoResult);
-        MessageManager.AttachListener(MessageTypes.RewardVideoRequest, OnRequestRewardVideo);
+        this.Listen(MessageTypes.RewardVideoResult, OnRewardVideoResult);
+        this.Listen(MessageTypes.RewardVideoRequest, OnRequestRewardVideo);
         Interstitial.Closed += OnInterstitialClosed;
         Video.Loaded += OnVideoLoaded;
         Video.Failed += OnVideoFailed;
@@ -85,8 +84,6 @@ public sealed class AdmobManager : Node
 
     protected override void Destroyed()
     {
-        MessageManager.DetachListener(MessageTypes.RewardVideoResult, OnRewardVideoResult);
-        MessageManager.DetachListener(MessageTypes.RewardVideoRequest, OnRequestRewardVideo);
         Interstitial.Closed -= OnInterstitialClosed;
         Video.Loaded -= OnVideoLoaded;
         Video.Failed -= OnVideoFailed;
@@ -126,7 +123,7 @@ public sealed class AdmobManager : Node
         MessageManager.SendMessage(MessageTypes.RewardVideoRequest);
     }
 
-    private void OnRewardVideoResult(IMessage? message)
+    private void OnRewardVideoResult()
     {
         var (callback, isComplete) = (onReward, rewardComplete);
         (onReward, rewardComplete) = (null, false);

@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -28,14 +27,8 @@ public sealed class AdsManager : Node
 
     protected override void Created()
     {
-        MessageManager.AttachListener(MessageTypes.BattleStart, OnBattleStart);
-        MessageManager.AttachListener(MessageTypes.LoginSucceeded, OnLogginSucceded);
-    }
-
-    protected override void Destroyed()
-    {
-        MessageManager.DetachListener(MessageTypes.BattleStart, OnBattleStart);
-        MessageManager.DetachListener(MessageTypes.LoginSucceeded, OnLogginSucceded);
+        this.Listen(MessageTypes.BattleStart, OnBattleStart);
+        this.Listen(MessageTypes.LoginSucceeded, OnLogginSucceded);
     }
 
     private void RewardResult(bool success)
@@ -46,7 +39,7 @@ public sealed class AdsManager : Node
     }
 
     /// <summary>Loads one from a certain battle on, and then every few battles.</summary>
-    private void OnBattleStart(IMessage? message)
+    private void OnBattleStart()
     {
         if (ServiceProvider.gameService.PlayerData.HasSpentMoney || RemoteConfig.GetValueLong("interstitial_enabled") == 0)
             return;
@@ -65,12 +58,12 @@ public sealed class AdsManager : Node
         AdmobManager.RequestInterstitial();
     }
 
-    private void OnLogginSucceded(IMessage? message)
+    private void OnLogginSucceded()
     {
         if (Singleton.Instance.IsTutorialRunning)
             return;
         if (RemoteConfig.GetValueLong("rewardvideo_enabled") == 1)
-            AdmobManager.OnRequestRewardVideo(null);
+            AdmobManager.OnRequestRewardVideo();
         if (!AdmobManager.IsInterstitialAvailable())
             return;
         MessageManager.SendMessage(MessageTypes.BlockInterface, BoolMessage.trueMessage, now: true);

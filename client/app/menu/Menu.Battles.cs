@@ -76,13 +76,13 @@ public sealed partial class Menu
         isBattleConfigAttached = isBattleInvalidAttached = false;
     }
 
-    private void OnLoginWithMatch(IMessage? message) => StartBattle(ServiceProvider.gameService.PlayerData.Match);
+    private void OnLoginWithMatch() => StartBattle(ServiceProvider.gameService.PlayerData.Match);
 
-    private void OnMatchResponse(IMessage? message)
+    private void OnMatchResponse(MatchResponse? matchResponse)
     {
         if (ServiceProvider.gameService.PlayerData != null)
             MessageManager.SendMessage(MessageTypes.UpdateData);
-        if (message is not MatchResponse matchResponse)
+        if (matchResponse == null)
         {
             MatchInvalid();
             return;
@@ -117,10 +117,10 @@ public sealed partial class Menu
             MessageManager.SendMessage(MessageTypes.Reload);
     }
 
-    private void OnReplay(IMessage? message)
+    private void OnReplay(DataMessage message)
     {
         Window.CloseAll();
-        if (((DataMessage)message!).Replay is not { } replay)
+        if (message.Replay is not { } replay)
             return;
 
         var battleMessage = BattleMessage.Parser.ParseFrom(replay.BattleMessage);
@@ -159,7 +159,7 @@ public sealed partial class Menu
     }
 
     /// <summary>A friendly battle may follow: the player comes back to where it was arranged.</summary>
-    private void OnFriendlyMatchResult(IMessage? message)
+    private void OnFriendlyMatchResult()
     {
         if (SectionOf(currentState) != null)
             RememberState(currentState);

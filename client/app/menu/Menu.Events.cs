@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -38,11 +37,7 @@ public sealed partial class Menu
         }, now: true);
     }
 
-    private void OnBankGoldAcquired(IMessage? message) => bankGoldAcquiredEventArrived = true;
-
-    private void OnSeasonTierUnlocked(IMessage? message) => seasonTierUnlockedEventArrive = true;
-
-    private void OnOfflineEventSent(IMessage? message)
+    private void OnOfflineEventSent()
     {
         ShowProgress();
         if (IsPassWorthALook())
@@ -102,7 +97,7 @@ public sealed partial class Menu
         canvasRate.Show(exclusive: true);
     }
 
-    private void OnUpdateData(IMessage? message)
+    private void OnUpdateData()
     {
         if (hasPass != false || !ServiceProvider.gameService.ProfileData.HasPass)
             return;

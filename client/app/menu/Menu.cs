@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using Language;
 using Look;
 using OrvClient.MessageSystem;
@@ -24,79 +23,51 @@ public sealed partial class Menu : UI.UI
 
     private static readonly TimeSpan longestAbsence = TimeSpan.FromMinutes(10);
 
-    private readonly CanvasStore canvasStore = new();
-    private readonly CanvasDecks canvasDecks = new();
-    private readonly CanvasBattle canvasBattle = new();
-    private readonly CanvasSocial canvasSocial = new();
+    private readonly List<(MenuStates State, Section Section)> sections = [];
     private readonly ScrollRectFixed scrollRectFixed;
     private readonly CanvasBottomMenu canvasBottomMenu;
     private readonly CanvasWaitingBattle canvasWaitingBattle = new();
     private readonly CanvasExit canvasExit = new();
-    private readonly (MessageTypes Type, MessageHandlerDelegate Handler)[] listeners;
 
     private MenuStates currentState = MenuStates.None;
     private bool blockMenuState;
     private bool allEventsWereCalled;
     private bool waitsForRemoteConfig;
     private CanvasNotConnected? canvasNotConnected;
-    private CanvasSignUp? canvasSignUp;
 
     public Menu()
     {
         Instance = this;
         var pages = new Row { Name = "Pages" };
         scrollRectFixed = new(pages) { Name = "Sections" };
-        (Section Section, ButtonSection Button, MenuStates State)[] sections =
-        [
-            (canvasStore, new(Sprite.Icon(Signs.Store), Words.Store), MenuStates.Store),
-            (canvasDecks, new(Sprite.Icon(Signs.Cards), Words.Cards), MenuStates.Cards),
-            (canvasBattle, new(Sprite.Icon(Stats.Battle), Words.Battle), MenuStates.Battle),
-            (canvasSocial, new(Sprite.Icon(Signs.Friends), Words.Clan), MenuStates.Social),
-        ];
-        foreach (var (i, (section, button, _)) in sections.Index())
+        var buttons = new List<(ButtonSection Button, MenuStates State)>();
+        foreach (var (i, door) in Rooms.Doors.Index())
         {
+            var (section, button) = (door.Open(), new ButtonSection(door.Icon, door.Name).Landmark($"section {door.State}"));
             (section.sectionIndex, section.buttonSection, section.scrollRectFixed) = (i, button, scrollRectFixed);
             pages.Add(section.Place(0, 0, Engine.Stage.View.X, Engine.Stage.View.Y));
+            sections.Add((door.State, section));
+            buttons.Add((button, door.State));
         }
 
-        pages.Add(Beyond(-1), Beyond(sections.Length));
-        for (var i = 0; i <= sections.Length; i++)
+        pages.Add(Beyond(-1), Beyond(sections.Count));
+        for (var i = 0; i <= sections.Count; i++)
             pages.Insert(0, Seam(i));
 
-        canvasBottomMenu = new(scrollRectFixed, [.. sections.Select(static section => (section.Button, section.State))]);
-        canvasBattle.onFindBattle += FindBattle;
+        canvasBottomMenu = new(scrollRectFixed, [.. buttons]);
         Add(scrollRectFixed, new CanvasTopMenu(), canvasBottomMenu);
         // Windows hear the message that shows them from the beginning.
-        Add(canvasWaitingBattle, canvasExit, new CanvasChest(), new BlockInterface(), new CanvasFloatingErrorText(), new DayCycleWatch(),
-            new InGameNotificationsManager(), new ConnectedController().Place(461, 118, 64, 64));
-
-        listeners =
-        [
-            (MessageTypes.Reload, OnReload),
-            (MessageTypes.DataFilesLoaded, OnLoadingFinished),
-            (MessageTypes.LoginSucceeded, OnLoginSucceeded),
-            (MessageTypes.LoginSucceededWithMatch, OnLoginWithMatch),
-            (MessageTypes.BankGoldAcquired, OnBankGoldAcquired),
-            (MessageTypes.SeasonTierUnlocked, OnSeasonTierUnlocked),
-            (MessageTypes.OfflineEventSent, OnOfflineEventSent),
-            (MessageTypes.UpdateData, OnUpdateData),
-            (MessageTypes.IncorrectVersion, OnIncorrectVersion),
-            (MessageTypes.ServerMaintenance, OnServerMaintenance),
-            (MessageTypes.ShowSignUp, OnSignUp),
-            (MessageTypes.CannotConnectToServer, OnCannotConnnectToServer),
-            (MessageTypes.ServicesConnected, OnServicesConnected),
-            (MessageTypes.MatchResponse, OnMatchResponse),
-            (MessageTypes.Replay, OnReplay),
-            (MessageTypes.OnFriendlyMatchResult, OnFriendlyMatchResult),
-            (MessageTypes.OnMenuBlockStateChange, OnMenuBlockStateChange),
-            (MessageTypes.NotEnoughGems, OnNotEnoughGems),
-        ];
+        Add(canvasWaitingBattle, canvasExit);
+        foreach (var room in Rooms.All)
+            foreach (var window in room.Windows)
+                Add(window());
+        Add(new BlockInterface(), new DayCycleWatch(), new ConnectedController().Place(461, 118, 64, 64));
     }
 
     /// <summary>The one that is on the stage. Whatever has to run on while its own screen is hidden runs here.</summary>
     public static Menu Instance { get; private set; } = null!;
 
-    public static Scene Scene => new("Menu", static () => new Menu(), MenuPictures.Bake);
+    public static Scene Scene => new("Menu", static () => new Menu(), Bake);
 
     public MenuStates CurrentState => currentState;
 
@@ -133,11 +104,48 @@ public sealed partial class Menu : UI.UI
 
     public void ReportState() => Analytics.SetCurrentScreen($"{currentState}", "Menu");
 
+    /// <summary>Makes the large pictures side by side, while the loading screen is shown.</summary>
+    public static void Bake(IProgress<float> progress)
+    {
+        Action[] pictures =
+        [
+            static () => Sprites.Quilt.Bake(Engine.Stage.View),
+            static () => MenuPictures.Shelf.Bake(new(720, 360)),
+            static () => Sprites.Window.Bake(default),
+            // Its many records take a moment, too.
+            static () => ConfigExtraData.ContainsCountry(""),
+            .. Rooms.All.SelectMany(static room => room.Pictures),
+        ];
+        var done = 0;
+        Parallel.ForEach(pictures, picture =>
+        {
+            picture();
+            progress.Report(Interlocked.Increment(ref done) / (float)pictures.Length);
+        });
+    }
+
     protected override void Created()
     {
         scrollRectFixed.onChangeFixedPosition += OnChangeScrollState;
-        foreach (var (type, handler) in listeners)
-            MessageManager.AttachListener(type, handler);
+        this.Listen(MessageTypes.Reload, OnReload);
+        this.Listen(MessageTypes.DataFilesLoaded, OnLoadingFinished);
+        this.Listen(MessageTypes.RemoteConfigInitiated, OnRemoteConfig);
+        this.Listen(MessageTypes.LoginSucceeded, OnLoginSucceeded);
+        this.Listen(MessageTypes.LoginSucceededWithMatch, OnLoginWithMatch);
+        this.Listen(MessageTypes.BankGoldAcquired, () => bankGoldAcquiredEventArrived = true);
+        this.Listen(MessageTypes.SeasonTierUnlocked, () => seasonTierUnlockedEventArrive = true);
+        this.Listen(MessageTypes.OfflineEventSent, OnOfflineEventSent);
+        this.Listen(MessageTypes.UpdateData, OnUpdateData);
+        this.Listen(MessageTypes.IncorrectVersion, OnIncorrectVersion);
+        this.Listen<ServerStatus>(MessageTypes.ServerMaintenance, OnServerMaintenance);
+        this.Listen(MessageTypes.ShowSignUp, static () => Preferences.Delete(CONST_CURRENT_GOAL));
+        this.Listen(MessageTypes.CannotConnectToServer, OnCannotConnnectToServer);
+        this.Listen(MessageTypes.ServicesConnected, OnServicesConnected);
+        this.Listen<MatchResponse>(MessageTypes.MatchResponse, OnMatchResponse);
+        this.Listen<DataMessage>(MessageTypes.Replay, OnReplay);
+        this.Listen(MessageTypes.OnFriendlyMatchResult, OnFriendlyMatchResult);
+        this.Listen<BoolMessage>(MessageTypes.OnMenuBlockStateChange, OnMenuBlockStateChange);
+        this.Listen(MessageTypes.NotEnoughGems, OnNotEnoughGems);
         Stage.Window.KeepsAwake = true;
         Stage.Back += OnBack;
         Stage.Paused += OnPaused;
@@ -163,11 +171,7 @@ public sealed partial class Menu : UI.UI
         Stage.Back -= OnBack;
         Stage.Paused -= OnPaused;
         Stage.Quitting -= OnQuitting;
-        foreach (var (type, handler) in listeners)
-            MessageManager.DetachListener(type, handler);
         DetachBattleListeners();
-        if (waitsForRemoteConfig)
-            MessageManager.DetachListener(MessageTypes.RemoteConfigInitiated, OnRemoteConfig);
 
         if (ServiceProvider.gameService is { } gameService)
         {
@@ -186,49 +190,35 @@ public sealed partial class Menu : UI.UI
     private static Picture Seam(int page) =>
         new Picture(Palette.Teal.Deep) { Name = "Seam", IgnoresLayout = true }.Place(page * Engine.Stage.View.X - 1, 0, 2, Engine.Stage.View.Y);
 
-    private Section? SectionOf(MenuStates state) => state switch
-    {
-        MenuStates.Store => canvasStore,
-        MenuStates.Cards => canvasDecks,
-        MenuStates.Battle => canvasBattle,
-        MenuStates.Social => canvasSocial,
-        _ => null,
-    };
+    private Section? SectionOf(MenuStates state) => sections.Find(section => section.State == state).Section;
 
-    private void OnChangeScrollState(int index) => ChangeState(index switch
-    {
-        0 => MenuStates.Store,
-        1 => MenuStates.Cards,
-        2 => MenuStates.Battle,
-        3 => MenuStates.Social,
-        _ => currentState,
-    });
+    private void OnChangeScrollState(int index) => ChangeState(sections[index].State);
 
-    private void OnMenuBlockStateChange(IMessage? message)
+    private void OnMenuBlockStateChange(BoolMessage isBlocked)
     {
-        blockMenuState = ((BoolMessage)message!).value;
+        blockMenuState = isBlocked.value;
         canvasBottomMenu.Interactable = !blockMenuState;
         scrollRectFixed.Horizontal = !blockMenuState;
     }
 
     /// <summary>Until there is a store to buy them in.</summary>
-    private void OnNotEnoughGems(IMessage? message) => Singleton.Instance.FloatingTextManager.Show(Words.TooFewGems, Position, this);
+    private void OnNotEnoughGems() => Singleton.Instance.FloatingTextManager.Show(Words.TooFewGems, Position, this);
 
     private void OnBack() => Window.CloseWindow(canvasExit.Show);
 
-    private void OnReload(IMessage? message)
+    private void OnReload()
     {
         ForgetBattle();
         Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
     }
 
-    private void OnServicesConnected(IMessage? message)
+    private void OnServicesConnected()
     {
         ServiceProvider.gameService.OnDisconnect += OnDisconnect;
         ServiceProvider.gameService.CheckDataFiles();
     }
 
-    private void OnLoadingFinished(IMessage? message)
+    private void OnLoadingFinished()
     {
         if (Singleton.Instance.RemoteConfig.Initiated)
         {
@@ -237,17 +227,17 @@ public sealed partial class Menu : UI.UI
         }
 
         waitsForRemoteConfig = true;
-        MessageManager.AttachListener(MessageTypes.RemoteConfigInitiated, OnRemoteConfig);
     }
 
-    private void OnRemoteConfig(IMessage? message)
+    private void OnRemoteConfig()
     {
+        if (!waitsForRemoteConfig)
+            return;
         waitsForRemoteConfig = false;
-        MessageManager.DetachListener(MessageTypes.RemoteConfigInitiated, OnRemoteConfig);
         ServiceProvider.gameService.Login();
     }
 
-    private void OnLoginSucceeded(IMessage? message)
+    private void OnLoginSucceeded()
     {
         hasPass = ServiceProvider.gameService.ProfileData.HasPass;
         if (ServiceProvider.gameService.PlayerData.Match is { } match)
@@ -293,25 +283,15 @@ public sealed partial class Menu : UI.UI
         Preferences.Save();
     }
 
-    private void OnSignUp(IMessage? message)
+    private void OnServerMaintenance(ServerStatus status)
     {
-        Preferences.Delete(CONST_CURRENT_GOAL);
-        // The server didn't take the last one.
-        canvasSignUp?.Destroy();
-        canvasSignUp = new();
-        Add(canvasSignUp);
-        canvasSignUp.Show();
-    }
-
-    private void OnServerMaintenance(IMessage? message)
-    {
-        var end = Const.SecondsToDateTime(((ServerStatus)message!).MaintenanceEnd);
+        var end = Const.SecondsToDateTime(status.MaintenanceEnd);
         var canvasServerMaintenance = new CanvasServerMaintenance();
         Add(canvasServerMaintenance);
         canvasServerMaintenance.Show((int)(end - ServiceProvider.gameService.Date).TotalSeconds);
     }
 
-    private void OnIncorrectVersion(IMessage? message)
+    private void OnIncorrectVersion()
     {
         var popUp = new PopUpIncorrectVersion();
         Add(popUp);
@@ -324,7 +304,7 @@ public sealed partial class Menu : UI.UI
         MessageManager.SendMessage(MessageTypes.CannotConnectToServer);
     }
 
-    private void OnCannotConnnectToServer(IMessage? message)
+    private void OnCannotConnnectToServer()
     {
         if (canvasNotConnected is { IsAlive: true })
             return;

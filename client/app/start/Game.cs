@@ -1,7 +1,6 @@
 using Engine;
 using OrvClient.MessageSystem;
 using OrvClient.Services;
-using OrvClient.UI;
 
 namespace OrvClient;
 
@@ -39,7 +38,7 @@ public static class Game
         };
 
         // The menu's pictures are ready when the server is.
-        _ = Task.Run(static () => MenuPictures.Bake(new Progress<float>()));
+        _ = Task.Run(static () => Menu.Bake(new Progress<float>()));
         stage.Quitting += platform.Preferences.Save;
         stage.Paused += _ => platform.Preferences.Save();
         stage.FrameBegins += MessageManager.DeliverQueued;

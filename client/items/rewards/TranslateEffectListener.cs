@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Google.Protobuf;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -24,9 +23,7 @@ public sealed class TranslateEffectListener : Node
         Add(translateEffects);
     }
 
-    protected override void Created() => MessageManager.AttachListener(MessageTypes.ShowTranslateEffect, OnShowTranslateEffect);
-
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.ShowTranslateEffect, OnShowTranslateEffect);
+    protected override void Created() => this.Listen<TranslateEffectMessage>(MessageTypes.ShowTranslateEffect, OnShowTranslateEffect);
 
     protected override void Vanished()
     {
@@ -47,9 +44,8 @@ public sealed class TranslateEffectListener : Node
         }
     }
 
-    private void OnShowTranslateEffect(IMessage? message)
+    private void OnShowTranslateEffect(TranslateEffectMessage effect)
     {
-        var effect = (TranslateEffectMessage)message!;
         var type = effect.particleTypes;
         if (!Enum.IsDefined(type) || !ActiveInTree)
             return;

@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using Language;
 using Look;
 using OrvClient.MessageSystem;
@@ -13,21 +12,13 @@ public sealed class GooglePlaySignInButton() : BlockButton(Buttons.Quiet, Words.
     protected override void Created()
     {
         base.Created();
-        MessageManager.AttachListener(MessageTypes.GoogleSignInResult, OnResult);
+        this.Listen<BoolMessage>(MessageTypes.GoogleSignInResult, isConnected => Show(isConnected.value));
         onClick += () =>
         {
             Interactable = false;
             MessageManager.SendMessage(MessageTypes.GoogleSignInChange);
         };
         Show(ServiceProvider.googlePlayService?.Connected == true);
-    }
-
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.GoogleSignInResult, OnResult);
-
-    private void OnResult(IMessage? message)
-    {
-        if (message is BoolMessage isConnected)
-            Show(isConnected.value);
     }
 
     private void Show(bool isConnected)

@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using Language;
 using Look;
 using OrvClient.MessageSystem;
@@ -50,18 +49,14 @@ public sealed class PriceButton(Tone tone, Words? title) : TwoLineButton(tone)
     protected override void Created()
     {
         base.Created();
-        MessageManager.AttachListener(MessageTypes.UpdateData, OnUpdateData);
+        this.Listen(MessageTypes.UpdateData, Compare);
     }
-
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.UpdateData, OnUpdateData);
 
     protected override void Appeared()
     {
         base.Appeared();
         Compare();
     }
-
-    private void OnUpdateData(IMessage? message) => Compare();
 
     private void Compare() => Value.Color = IsTooDear ? tooDear : SKColors.White;
 }

@@ -74,6 +74,9 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
     /// <summary>Moves when it is clicked, but calls nothing.</summary>
     public bool BlockAction { get; set; }
 
+    /// <summary>The same for whoever leads the player and wants another button to be pressed, see <see cref="Landmark"/>.</summary>
+    public bool IsLocked { get; set; }
+
     /// <summary>Clicks in the general way of the game. Whoever has a sound of his own switches it off.</summary>
     public bool HasSound { get; set; } = true;
 
@@ -170,7 +173,7 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
         DoStateTransition(State.Released);
         if (HasSound)
             Singleton.Instance.SoundPlayer.PlayGenericButton();
-        if (!BlockAction)
+        if (!BlockAction && !IsLocked)
             onClick?.Invoke();
     }
 

@@ -1,76 +1,87 @@
 using System.Reflection;
 using Engine;
+using Google.Protobuf;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Notifications;
 using OrvClient.Services;
 using OrvClient.Services.Game;
 using Simulation.Cards;
 using Simulation.Ids;
 using Simulation.Messages;
-using Simulation.Store;
+using Simulation.Seasons;
 using Simulation.Utils;
+using StoreState = Simulation.Store.StoreState;
 
 namespace OrvClient.UI;
 
 /// <summary>
 /// A game service without a server, whose player has been around for a while. Screens open with it in the gallery and in
-/// tests; what they ask for is noted and never answered.
+/// tests, which change the player as they like, read what was asked for and say what is answered.
 /// </summary>
 public class SampleGame : DispatchProxy
 {
     private static readonly Random random = new(7);
 
-    private readonly Dictionary<string, object> state = [];
+    // The service's properties are read here, by their names.
+    private static readonly Dictionary<string, PropertyInfo> states =
+        typeof(SampleGame).GetProperties().ToDictionary(static property => $"get_{property.Name}");
 
-    public List<string> Requests { get; } = [];
+    private readonly Dictionary<string, Action<object?[]>> answers = [];
+
+    public PlayerData PlayerData { get; private set; } = null!;
+    public ProfileData ProfileData { get; private set; } = null!;
+    public Season Season { get; set; } = new();
+    public StoreState StoreState { get; set; } = new();
+    public Inbox Inbox { get; set; } = new();
+    public MatchResults MatchResults { get; set; } = new();
+
+    /// <summary>The player's clan with its members; null for one who is in none.</summary>
+    public ClanData? ClanData { get; set; }
+
+    public bool IsLoggedIn { get; set; } = true;
+    public int Ping { get; set; } = 42;
+
+    /// <summary>The server's clock.</summary>
+    public DateTime Date => Now + Later;
 
     /// <summary>Moves the server's clock.</summary>
     public TimeSpan Later { get; set; }
 
+    /// <summary>What screens have asked for, in order.</summary>
+    public List<Request> Requests { get; } = [];
+
+    /// <summary>The same without arguments.</summary>
+    public IEnumerable<string> Asked => Requests.Select(static request => request.Name);
+
     public static DateTime Now => (ServiceProvider.host?.Time ?? TimeProvider.System).GetUtcNow().UtcDateTime;
 
-    /// <summary>The player's clan with its members; not loaded at first.</summary>
-    public ClanData Clan { set => state["get_ClanData"] = value; }
+    /// <summary>The one that all screens use now.</summary>
+    public static SampleGame Current => (SampleGame)ServiceProvider.gameService;
 
     public IGameService Service => (IGameService)(object)this;
 
     /// <summary>Takes the place of the game service.</summary>
     public static SampleGame Start()
     {
+        ServiceProvider.host ??= new(new Platform(Path.Combine(Path.GetTempPath(), "game-gallery")));
         var service = Create<IGameService, SampleGame>();
         var game = (SampleGame)(object)service;
-        var profile = Profile("Willow", 1240, TeamColorTypes.Blue, AvatarTypes.Archer, "Night Owls", emblem: 106);
-        game.state["get_ProfileData"] = profile;
-        game.state["get_PlayerData"] = new PlayerData
-        {
-            PlayerId = profile.PlayerId,
-            Gold = 12450,
-            Gems = 385,
-            FreeChestAmount = 2,
-            FreeChestNextTime = Const.DateTimeToSeconds(Now.AddHours(-1)),
-            Slots =
-            {
-                new ChestSlot { Type = (int)ChestTypes.Gold, ArenaLevel = 3, StartedOpening = Const.DateTimeToSeconds(Now.AddDays(-2)) },
-                new ChestSlot { Type = (int)ChestTypes.Magical, ArenaLevel = 3, StartedOpening = Const.DateTimeToSeconds(Now.AddMinutes(-2)) },
-                new ChestSlot { Type = (int)ChestTypes.Silver, ArenaLevel = 4 },
-                new ChestSlot(),
-            },
-            ChestSlotInQueue = -1,
-            NextDayCycleTime = Const.DateTimeToSeconds(Now.AddHours(5)),
-            InventoryAvatars = { (int)AvatarTypes.Soldier, (int)AvatarTypes.Archer, (int)AvatarTypes.Goblin, (int)AvatarTypes.Pikeman, (int)AvatarTypes.Bat },
-            EmoteDeck = { (int)EmoteTypes.Mage_Happy, (int)EmoteTypes.Pikeman_taunt, (int)EmoteTypes.Bowman_sad, (int)EmoteTypes.Pyromancer_Angry_2 },
-            InventoryEmotes =
-            {
-                (int)EmoteTypes.Mage_Happy, (int)EmoteTypes.Pikeman_taunt, (int)EmoteTypes.Bowman_sad, (int)EmoteTypes.Pyromancer_Angry_2,
-                (int)EmoteTypes.Timber_Goblin, (int)EmoteTypes.StoneGolem_angry,
-            },
-            InventoryTeamColors = { (int)TeamColorTypes.Blue, (int)TeamColorTypes.Red, (int)TeamColorTypes.Orange, (int)TeamColorTypes.Green },
-        };
-        game.state["get_StoreState"] = new StoreState();
-        game.state["get_IsLoggedIn"] = true;
-        game.state["get_Ping"] = 42;
+        game.Fill();
         ServiceProvider.gameService = service;
-        ServiceProvider.host ??= new(new Platform(Path.Combine(Path.GetTempPath(), "game-gallery")));
+        ServiceProvider.userHistory ??= new UserHistory(Path.Combine(Path.GetTempPath(), "game-gallery") + Path.DirectorySeparatorChar);
         return game;
     }
+
+    /// <summary>
+    /// Says what happens when a screen asks for something: change the state, then tell it on the bus, as the real service
+    /// does. Whatever has no answer is only noted.
+    /// </summary>
+    public void Answer(string request, Action<object?[]> answer) => answers[request] = answer;
+
+    /// <summary>Tells all screens that the state has changed.</summary>
+    public static void Update(MessageTypes type = MessageTypes.UpdateData, IMessage? message = null) =>
+        MessageManager.SendMessage(type, message, now: true);
 
     /// <summary>Another player, with cards and a deck.</summary>
     public static ProfileData Profile(string name, int rating, TeamColorTypes color, AvatarTypes avatar, string clan = "", int emblem = 0)
@@ -106,12 +117,70 @@ public class SampleGame : DispatchProxy
     protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
     {
         var name = targetMethod!.Name;
-        if (name == "get_Date")
-            return Now + Later;
-        if (state.TryGetValue(name, out var value))
-            return value;
-        if (!name.StartsWith("get_", StringComparison.Ordinal))
-            Requests.Add(name);
+        if (states.TryGetValue(name, out var state))
+            return state.GetValue(this);
+        if (!targetMethod.IsSpecialName)
+        {
+            Requests.Add(new(name, args ?? []));
+            if (answers.TryGetValue(name, out var answer))
+                answer(args ?? []);
+        }
+
         return targetMethod.ReturnType.IsValueType && targetMethod.ReturnType != typeof(void) ? Activator.CreateInstance(targetMethod.ReturnType) : null;
+    }
+
+    private void Fill()
+    {
+        ProfileData = Profile("Willow", 1240, TeamColorTypes.Blue, AvatarTypes.Archer, "Night Owls", emblem: 106);
+        ProfileData.BattlePlayed = 214;
+        for (var i = 1; i < 3; i++)
+            ProfileData.Decks.Add(new Deck { Cards = { ProfileData.Cards.Keys.Skip(i * 4).Take(8) } });
+        PlayerData = new PlayerData
+        {
+            PlayerId = ProfileData.PlayerId,
+            Gold = 12450,
+            Gems = 385,
+            FreeChestAmount = 2,
+            FreeChestNextTime = Seconds(-1),
+            NextDayCycleTime = Seconds(7),
+            TutorialStep = 99999,
+            Slots =
+            {
+                new ChestSlot { Type = (int)ChestTypes.Gold, ArenaLevel = 3, StartedOpening = Seconds(-48) },
+                new ChestSlot { Type = (int)ChestTypes.Magical, ArenaLevel = 3, StartedOpening = Seconds(-0.03) },
+                new ChestSlot { Type = (int)ChestTypes.Silver, ArenaLevel = 4 },
+                new ChestSlot(),
+            },
+            ChestSlotInQueue = -1,
+            TrophyRoadState = new RewardState { LastReward = 9 },
+            DonationState = new DonationState(),
+            DailyChallengesState = new DailyChallengesState(),
+            InventoryAvatars = { (int)AvatarTypes.Soldier, (int)AvatarTypes.Archer, (int)AvatarTypes.Goblin, (int)AvatarTypes.Pikeman, (int)AvatarTypes.Bat },
+            EmoteDeck = { (int)EmoteTypes.Mage_Happy, (int)EmoteTypes.Pikeman_taunt, (int)EmoteTypes.Bowman_sad, (int)EmoteTypes.Pyromancer_Angry_2 },
+            InventoryEmotes =
+            {
+                (int)EmoteTypes.Mage_Happy, (int)EmoteTypes.Pikeman_taunt, (int)EmoteTypes.Bowman_sad, (int)EmoteTypes.Pyromancer_Angry_2,
+                (int)EmoteTypes.Timber_Goblin, (int)EmoteTypes.StoneGolem_angry,
+            },
+            InventoryTeamColors = { (int)TeamColorTypes.Blue, (int)TeamColorTypes.Red, (int)TeamColorTypes.Orange, (int)TeamColorTypes.Green },
+        };
+        foreach (var challenge in ConfigData.config.DailyChallenges?.PotentialChallenges.Values.Take(4) ?? [])
+            PlayerData.DailyChallengesState.DailyChallenges.Add(new DailyChallenge { Id = challenge.Id, Type = (int)challenge.Type, Active = true });
+
+        Season = new Season { SeasonNumber = SeasonData.Current.SeasonNumber, TotalCrowns = 9 * ConfigData.config.CrownsPerTier + 4, Free = new() { LastReward = 5, Unlocked = 14 }, Pass = new() { LastReward = -1 } };
+        StoreState = SampleStore.Open();
+        Inbox.Messages.Add(SampleMessages.All(Now));
+        var rival = Profile("Bramble", 1198, TeamColorTypes.Red, AvatarTypes.Pikeman, "Hedgehogs", 203);
+        for (var i = 0; i < 6; i++)
+            MatchResults.Results.Add(SampleMessages.Match(ProfileData, rival, points: (3 - i % 4, i % 3), rating: i % 2 == 0 ? 28 : -22, Now.AddHours(-i)));
+        ClanData = SampleClan.Of(ProfileData, memberCount: 24);
+    }
+
+    private static uint Seconds(double hoursFromNow) => Const.DateTimeToSeconds(Now.AddHours(hoursFromNow));
+
+    /// <summary>Reads like a call: "UpgradeCard(17, False)".</summary>
+    public sealed record Request(string Name, object?[] Arguments)
+    {
+        public override string ToString() => $"{Name}({string.Join(", ", Arguments)})";
     }
 }

@@ -14,19 +14,6 @@ public static class UIPages
         Page("Kit", "Window stack", WindowPages.Stack),
         Page("Kit", "Languages", WindowPages.Languages),
         Page("Kit", "Long list", ListPages.LongList),
-        Page("Kit", "Prices", ItemPages.Prices),
-        Page("Players", "Player lines", ItemPages.PlayerLines),
-        Page("Cards", "Collection", CardPages.Collection),
-        Page("Cards", "Chosen card", CardPages.ChosenCard),
-        Page("Cards", "Card tiles", CardPages.Tiles),
-        Page("Rewards", "Rewards", DisplayerPages.Rewards),
-        Page("Rewards", "Flights", static () => new SampleFlights()),
-        Page("Rewards", "Emotes", DisplayerPages.Emotes),
-        Page("Players", "Profile", PlayerPages.Profile),
-        Page("Players", "Battle log", PlayerPages.BattleLog),
-        Page("Players", "Selectors", PlayerPages.Selectors),
-        Page("Players", "Clan emblem", PlayerPages.Emblem),
-        Page("Players", "Country", static () => new CountrySelector(useNullCountry: true)),
     ];
 
     /// <summary>A page on the ground of the menus. A window opens at once.</summary>
@@ -36,7 +23,7 @@ public static class UIPages
         Window.CleanHistory();
         var ground = new ImageHSBA(Sprites.Quilt) { Name = name };
         var screen = build();
-        ground.Add(new Singleton(), screen);
+        ground.Add(new Singleton(), new Postman(), screen);
         if (screen is Window window)
             window.Show();
         else if (screen is PopUp popUp)

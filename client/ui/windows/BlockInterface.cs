@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using SkiaSharp;
@@ -19,13 +18,11 @@ public sealed class BlockInterface : UI
         Add(new Picture(new SKColor(0, 0, 0, 120)));
     }
 
-    protected override void Created() => MessageManager.AttachListener(MessageTypes.BlockInterface, OnBlock);
+    protected override void Created() => this.Listen<BoolMessage>(MessageTypes.BlockInterface, OnBlock);
 
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.BlockInterface, OnBlock);
-
-    private void OnBlock(IMessage? message)
+    private void OnBlock(BoolMessage message)
     {
-        blockAmount += ((BoolMessage)message!).value ? 1 : -1;
+        blockAmount += message.value ? 1 : -1;
         Active = blockAmount > 0;
         if (Active)
             Window.Block(this);

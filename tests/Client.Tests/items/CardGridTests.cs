@@ -59,6 +59,25 @@ public class CardGridTests
         Assert.InRange(view.FromView(selection.Corners.LowerLeft).Y, -0.1f, 100);
     }
 
+    [Fact]
+    public void A_press_beside_the_card_to_place_gives_up()
+    {
+        var heard = new List<string>();
+        var place = new Node().Place(0, 0, 720, 200);
+        var chosen = new CardToUse(place);
+        chosen.Initialize(() => heard.Add($"shown {chosen.Active}"), () => heard.Add($"hidden {!chosen.Active}"));
+        using var host = Given.Stage(place, chosen);
+
+        chosen.Show(grid.Tiles[3].Card!);
+        host.Frames();
+        host.Tap(360, 100);
+        Assert.True(chosen.Active);
+        host.Tap(360, 1200);
+
+        Assert.False(chosen.Active);
+        Assert.Equal(["shown False", "hidden False"], heard);
+    }
+
     [Theory]
     [InlineData(true, true, true)]
     [InlineData(true, false, false)]

@@ -43,6 +43,6 @@ public class ItemTests
 
         host.Tap("Pip");
 
-        Assert.Equal(["ShowPlayerProfile"], game.Requests);
+        Assert.Equal(["ShowPlayerProfile"], game.Asked);
     }
 }

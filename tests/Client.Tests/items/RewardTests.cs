@@ -73,7 +73,7 @@ public class RewardTests
 
         game.Later = TimeSpan.FromSeconds(7210);
         host.Seconds(1);
-        Assert.Equal(["GetDayCycle"], game.Requests);
+        Assert.Equal(["GetDayCycle"], game.Asked);
 
         game.Service.PlayerData.NextDayCycleTime += 86400;
         MessageManager.SendMessage(MessageTypes.UpdateData, now: true);

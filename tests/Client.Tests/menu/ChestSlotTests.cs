@@ -34,25 +34,7 @@ public sealed class ChestSlotTests : IDisposable
         host.Tap(shelf.Children[1]);
         host.Tap(shelf.Children[1]);
 
-        Assert.Equal(["OpenChestSlot"], game.Requests);
-    }
-
-    [Fact]
-    public void What_was_in_a_chest_flies_to_its_counters_once()
-    {
-        List<ParticleTypes> flown = [];
-        MessageManager.AttachListener(MessageTypes.ShowTranslateEffect, message => flown.Add(((TranslateEffectMessage)message!).particleTypes));
-        host.Tap(shelf.Children[1]);
-        Assert.Empty(flown);
-
-        Player.Gold += 20;
-        MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
-        Player.Gold += 20;
-        MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
-        while (MessageManager.HasQueued)
-            MessageManager.DeliverQueued();
-
-        Assert.Equal([ParticleTypes.Gold], flown);
+        Assert.Equal("OpenChestSlot", Assert.Single(game.Requests).Name);
     }
 
     [Fact]
@@ -72,7 +54,7 @@ public sealed class ChestSlotTests : IDisposable
         while (MessageManager.HasQueued)
             MessageManager.DeliverQueued();
         Assert.Equal(12, missing);
-        Assert.Equal(["OpenChestSlot"], game.Requests);
+        Assert.Equal("OpenChestSlot", Assert.Single(game.Requests).Name);
     }
 
     [Fact]

@@ -181,7 +181,7 @@ public class DisplayerTests
         MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
         host.Tap(chest);
         Assert.Equal(1, game.Service.PlayerData.FreeChestAmount);
-        Assert.Equal(["OpenChest"], game.Requests);
+        Assert.Single(game.Requests, static request => $"{request}" == "OpenChest(1)");
 
         game.Later = TimeSpan.FromSeconds(Simulation.Chests.ChestData.SecondsBetweenFreeChests - 3500);
         host.Seconds(0.5f);
@@ -263,7 +263,7 @@ public class DisplayerTests
         Assert.Equal(((int)CardTypes.Footman, 2), (whileAway![friend].CardType, whileAway[friend].Amount));
 
         // A clan member's name is golden with the pass, whatever the news say.
-        game.Clan = new() { Members = { new ClanProfileData { Profile = new() { PlayerId = friend, PassSeasonNumber = Simulation.Seasons.SeasonData.Current.SeasonNumber } } } };
+        game.ClanData = new() { Members = { new ClanProfileData { Profile = new() { PlayerId = friend, PassSeasonNumber = Simulation.Seasons.SeasonData.Current.SeasonNumber } } } };
         Give(CardTypes.Footman);
         host.Seconds(1);
         while (MessageManager.HasQueued)

@@ -1,12 +1,11 @@
 using Engine;
 using OrvClient;
-using OrvClient.UI;
 
 namespace Client.Tests.UI;
 
 public class GalleryTests
 {
-    private static readonly GalleryPage[] pages = [.. UIPages.All, .. MenuPages.All];
+    private static readonly IReadOnlyList<GalleryPage> pages = Rooms.Pages;
 
     public static TheoryData<string> Pages => [.. pages.Select(static page => page.Name)];
 

@@ -14,14 +14,21 @@ internal static class Given
 {
     private static readonly string folder = Path.Combine(AppContext.BaseDirectory, "content") + Path.DirectorySeparatorChar;
 
+    private static readonly Lazy<bool> written = new(static () =>
+    {
+        StarterContent.Write(folder, DateTime.UtcNow);
+        return true;
+    });
+
     /// <summary>The process as if it had just begun, whatever ran in it before, with the game's own cards and chests.</summary>
     public static void Start()
     {
         ServiceProvider.host = new(Platform());
         ServiceProvider.gameService = null!;
+        ServiceProvider.userHistory = null!;
         MessageManager.Initialize();
         Window.CleanHistory();
-        StarterContent.Write(folder, DateTime.UtcNow);
+        _ = written.Value;
         foreach (var file in FileLoadDefinition.clientFiles)
             file.Load(folder);
     }

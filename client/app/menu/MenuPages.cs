@@ -1,0 +1,31 @@
+using Engine;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
+
+namespace OrvClient;
+
+/// <summary>What the menu itself shows around its rooms, with the sample player.</summary>
+internal static class MenuPages
+{
+    public static IReadOnlyList<GalleryPage> All { get; } =
+    [
+        Page("Waiting", static () => new Shown<CanvasWaitingBattle>(new(), static window =>
+        {
+            MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
+            window.Show();
+        })),
+        Page("Opponent found", static () => new Shown<CanvasWaitingBattle>(new(), static window =>
+        {
+            window.Show();
+            MessageManager.SendMessage(MessageTypes.MatchFound, now: true);
+        })),
+        Page("Exit", static () => new CanvasExit()),
+        Page("Consent", static () => new CanvasConsent()),
+        Page("No connection", static () => new CanvasNotConnected()),
+        Page("Maintenance", static () => new Shown<CanvasServerMaintenance>(new(), static notice => notice.Show(4800))),
+        Page("New version", static () => new PopUpIncorrectVersion()),
+    ];
+
+    private static GalleryPage Page(string name, Func<Node> build) => UIPages.Page("Menu", name, build);
+}

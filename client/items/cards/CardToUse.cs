@@ -1,0 +1,63 @@
+using Engine;
+using Look;
+using Simulation.Messages;
+
+namespace OrvClient.UI;
+
+/// <summary>The card that the player has chosen for the deck, while the place for it is chosen. A press beside it gives up.</summary>
+public sealed class CardToUse : UI
+{
+    private const float TileWidth = 200;
+    private const float TileHeight = 254;
+
+    private static readonly Sprite rays = Sprites.Rays(Palette.Gold.Light);
+
+    private readonly AutoHideClickOutside autoHide;
+    private readonly CardDisplayer cardDisplayer = new();
+    private Action? onShow;
+    private Action? onHide;
+
+    /// <param name="alsoInside">Where a press doesn't give up: the places of the deck.</param>
+    public CardToUse(params Node[] alsoInside)
+    {
+        StartsHidden = true;
+        autoHide = new([cardDisplayer, .. alsoInside]);
+        Add(new ImageHSBA(rays).Sized(440, 440), cardDisplayer.Sized(TileWidth, TileHeight), autoHide);
+        this.High(TileHeight + 60);
+    }
+
+    /// <summary>The card that is being placed.</summary>
+    public Card? card { get; private set; }
+
+    public void Initialize(Action? actionOnShow, Action? actionOnHide)
+    {
+        (onShow, onHide) = (actionOnShow, actionOnHide);
+        autoHide.onHide = Hide;
+    }
+
+    public void Show(Card chosen)
+    {
+        card = chosen;
+        onShow?.Invoke();
+        StartsHidden = false;
+        Active = true;
+        cardDisplayer.Initialize(null, chosen);
+        cardDisplayer.PlayAnimation();
+    }
+
+    public void Hide()
+    {
+        onHide?.Invoke();
+        Active = false;
+    }
+
+    public void AddActionOnShow(Action? action) => onShow += ForTutorial(action);
+
+    public void RemoveActionOnShow(Action? action) => onShow -= ForTutorial(action);
+
+    public void AddActionOnHide(Action? action) => onHide += ForTutorial(action);
+
+    public void RemoveActionOnHide(Action? action) => onHide -= ForTutorial(action);
+
+    private static Action? ForTutorial(Action? action) => Singleton.Instance.IsTutorialRunning ? action : null;
+}

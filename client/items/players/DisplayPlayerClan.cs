@@ -1,0 +1,90 @@
+using Engine;
+using Language;
+using OrvClient.Services;
+
+using Simulation.Messages;
+using Simulation.Utils;
+
+namespace OrvClient.UI;
+
+public enum MemberConfirmationAction
+{
+    Promote = 0,
+    Demote = 1,
+    Expell = 2,
+    Invite = 3,
+}
+
+/// <summary>A player's clan, with what the viewer may do about the membership.</summary>
+public sealed class DisplayPlayerClan : UI
+{
+    private const float minHeight = 84;
+    private const float maxHeight = 172;
+
+    private readonly ReboundButton buttonClan;
+    private readonly ClanEmblemDisplayer clanEmblemDisplayer = new();
+    private readonly Label textClanName = Kit.Written();
+    private readonly LanguageUpdater textNoClan = Kit.QuietText(Words.NoClan, 28);
+    private readonly LanguageUpdater languageMemberType = Kit.QuietText(null);
+    private readonly Row buttons;
+    private readonly BlockButton buttonInvite = Kit.Confirm(Words.Invite);
+    private readonly BlockButton buttonPromote = Kit.Confirm(Words.Promote);
+    private readonly BlockButton buttonDemote = Kit.Cancel(Words.Demote);
+    private ProfileData? profileData;
+
+    /// <summary>Asks whether the viewer is sure; the clan's window does. Without it, there is nothing to press.</summary>
+    public Action<MemberConfirmationAction, ProfileData>? onAction;
+
+    public DisplayPlayerClan()
+    {
+        var strip = Kit.Strip(clanEmblemDisplayer.Sized(60, 60), textClanName, textNoClan, Kit.Space(), languageMemberType);
+        buttonClan = new ReboundButton(strip.Fill()).High(minHeight);
+        buttons = Kit.Row(buttonInvite, buttonPromote, buttonDemote);
+        foreach (var button in new[] { buttonInvite, buttonPromote, buttonDemote })
+            button.High(80).Label.FontSize = 30;
+        this.High(minHeight);
+        Add(buttonClan, buttons);
+        buttons.High(80).AnchoredPosition = new(0, -minHeight - 48);
+
+        buttonClan.onClick += () =>
+        {
+            if (profileData?.ClanId is { IsEmpty: false } clan)
+                ServiceProvider.gameService.ShowClanProfile(clan.Guid);
+        };
+        buttonInvite.onClick += () => Ask(MemberConfirmationAction.Invite);
+        buttonPromote.onClick += () => Ask(MemberConfirmationAction.Promote);
+        buttonDemote.onClick += () => Ask(
+            ClanLogic.ExpelledIfDemoted(profileData!.ClanMemberType) ? MemberConfirmationAction.Expell : MemberConfirmationAction.Demote);
+    }
+
+    public void Refresh(ProfileData shown)
+    {
+        profileData = shown;
+        var viewer = ServiceProvider.gameService.ProfileData;
+        var hasClan = shown.ClanId is { IsEmpty: false };
+        var viewerHasClan = viewer.ClanId is { IsEmpty: false };
+
+        textNoClan.Active = !hasClan;
+        textClanName.Active = languageMemberType.Active = hasClan;
+        if (hasClan)
+        {
+            (clanEmblemDisplayer.Icon, clanEmblemDisplayer.Color) = (shown.EmblemIcon, shown.EmblemColor);
+            textClanName.Text = RTLTextDetector.TypedText(shown.ClanName);
+            languageMemberType.Word = ConfigExtraData.memberTypesWords[(int)shown.ClanMemberType];
+        }
+        else
+        {
+            clanEmblemDisplayer.SetEmpty();
+        }
+
+        var isClanmate = hasClan && viewerHasClan && !viewer.PlayerId.Equals(shown.PlayerId) && viewer.ClanId!.Equals(shown.ClanId);
+        buttonInvite.Active = !hasClan && ServiceProvider.gameService.ClanData != null && ClanLogic.CanInvite(viewer.ClanMemberType);
+        buttonPromote.Active = isClanmate && ClanLogic.CanPromote(viewer.ClanMemberType, shown.ClanMemberType, out _, out _);
+        buttonDemote.Active = isClanmate && ClanLogic.CanDemote(viewer.ClanMemberType, shown.ClanMemberType, out _, out _);
+        buttonDemote.Label.Word = ClanLogic.ExpelledIfDemoted(shown.ClanMemberType) ? Words.Expel : Words.Demote;
+        buttons.Active = onAction != null && (buttonInvite.Active || buttonPromote.Active || buttonDemote.Active);
+        Height = buttons.Active ? maxHeight : minHeight;
+    }
+
+    private void Ask(MemberConfirmationAction action) => onAction?.Invoke(action, profileData!);
+}

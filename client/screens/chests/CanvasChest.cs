@@ -1,0 +1,301 @@
+using System.Collections;
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.Utils;
+using Simulation.Chests;
+using Simulation.Messages;
+using SkiaSharp;
+
+namespace OrvClient.UI;
+
+/// <summary>
+/// What is in a chest and what it takes to open it. Over a slot of the home section it leaves the shelf free: another chest
+/// may be pressed at once.
+/// </summary>
+public sealed class CanvasChest : Window
+{
+    private const float AboveShelf = 20;
+
+    /// <summary>How much the bar of the sections covers.</summary>
+    private const float BottomBar = 120;
+
+    /// <summary>An answer that takes longer doesn't come.</summary>
+    private const float PatienceSeconds = 10;
+
+    private readonly ChestDisplayer chestDisplayer = new();
+    private readonly LanguageUpdater languageArena = Kit.QuietText(Words.Arena, 28);
+    private readonly Label textGold = Kit.Value("", 32).On(SKTextAlign.Left);
+    private readonly Label textTotalCards = Kit.Value("", 32).On(SKTextAlign.Left);
+    private readonly Node objectTextAnotherUnlock = Kit.QuietText(Words.AnotherUnlocks, 24);
+    private readonly Node objectTextUnlockingTakes = Kit.QuietText(Words.UnlocksIn, 26);
+    private readonly Countdown textTimer = Kit.Countdown(44);
+    private readonly Node panelOpenNow;
+    private readonly TwoLineButton buttonAction = new TwoLineButton(Buttons.Main) { Grow = 1 }.High(124);
+    private readonly BlockButton buttonAd = Kit.Button(Words.WatchAFilm, Signs.Film).High(92);
+    private readonly Label textButtonAd = Kit.BrightValue("", 38).On(SKTextAlign.Right);
+    private readonly TwoLineButton buttonVelkinPass = new TwoLineButton(Palette.Violet, Signs.Ticket).High(92);
+    private readonly Node panelPadlock;
+    private readonly Frame frame;
+    private readonly ImageHSBA peak = new(MenuPictures.Peak) { Name = "Peak" };
+    private readonly ReboundButton lowerFog;
+    private ChestInfoMessage? chestInfoMessage;
+    private Routine? awaitedAnswer;
+
+    /// <summary>A film or an answer is awaited: the buttons rest and the window stays.</summary>
+    private bool blockInterface;
+
+    public CanvasChest()
+    {
+        (chestDisplayer.languageArena, chestDisplayer.textGold, chestDisplayer.textTotalCards) = (languageArena, textGold, textTotalCards);
+        Rarity[] rarities = [Rarity.Rare, Rarity.Epic, Rarity.Legendary];
+        chestDisplayer.textsRaritiesCards = [.. rarities.Select(static _ => Kit.BrightValue("", 32))];
+        chestDisplayer.iconsRarities = [.. rarities.Select((rarity, i) => Back(rarity, chestDisplayer.textsRaritiesCards[i]))];
+        chestDisplayer.languageName = new();
+
+        var tray = Kit.Tray(objectTextUnlockingTakes, textTimer, objectTextAnotherUnlock).Sized(287, 124);
+        (tray.Spacing, tray.Alignment) = (2, Alignment.MiddleCenter);
+        panelOpenNow = tray;
+        (buttonVelkinPass.Title.Color, buttonVelkinPass.Title.FontSize, buttonVelkinPass.Value.FontSize) = (Palette.Gold.Light, 28, 24);
+        textButtonAd.Color = Palette.Gold.Light;
+        buttonAd.Label.Align = SKTextAlign.Left;
+        buttonAd.Label.FontSize = 32;
+        buttonAd.Face.Add(textButtonAd.Fill(right: 28));
+        textGold.FitsBox = textTotalCards.FitsBox = true;
+        panelPadlock = Kit.Strip(Kit.Icon(Signs.Clock), Kit.Text(Words.ItsTurnComes));
+
+        var picture = new Node { Name = "Chest" }.Place(0, 0, 236, 262);
+        picture.Add(new ImageHSBA(MenuPictures.ChestRays).Place(-22, -40, 280, 280), chestDisplayer.Place(18, 0, 200, 200), languageArena.Place(0, 222, 236, 40));
+        var amounts = Kit.Row(
+            Kit.Icon(Treasure.Gold, 46), textGold.Sized(122, 46), Kit.Icon(Signs.Cards, 46), textTotalCards.Sized(72, 46)).High(56);
+        var content = Kit.Tray(Kit.QuietText(Words.Contains, 26), amounts, Kit.Row(chestDisplayer.iconsRarities).High(126));
+        content.Grow = 1;
+        content.High(262);
+
+        frame = Kit.Frame(null,
+            Kit.Row(picture, content).High(262),
+            Kit.Row(panelOpenNow, buttonAction).High(124),
+            buttonAd, buttonVelkinPass, panelPadlock);
+        frame.Padding = new(36, 60, 36, 36);
+        frame.Ribbon.Active = true;
+        chestDisplayer.languageName = frame.Title;
+        lowerFog = new(new Picture(ConfigExtraData.PopUpSettings.colorBackground)) { Name = "LowerFog", Animated = false, HasSound = false };
+        lowerFog.onClick += Hide;
+        Add(lowerFog, peak, frame);
+
+        buttonAction.onClick += OnClickButtonAction;
+        buttonAd.onClick += OnClickButtonAd;
+        buttonVelkinPass.onClick += OnClickPass;
+    }
+
+    private static PlayerData PlayerData => ServiceProvider.gameService.PlayerData;
+
+    private ChestSlot? Slot =>
+        chestInfoMessage is { } info && info.slot >= 0 && info.slot < PlayerData.Slots.Count ? PlayerData.Slots[info.slot] : null;
+
+    public override void Hide()
+    {
+        if (!blockInterface)
+            base.Hide();
+    }
+
+    protected override void Created()
+    {
+        this.Listen<ChestInfoMessage>(MessageTypes.ShowChestInfo, ShowChestInfo);
+        this.Listen(MessageTypes.UpdateData, OnRefresh);
+        ButtonSlotChest.onRefreshSlot += OnRefresh;
+    }
+
+    protected override void Vanished() => blockInterface = false;
+
+    protected override void Destroyed() => ButtonSlotChest.onRefreshSlot -= OnRefresh;
+
+    private void ShowChestInfo(ChestInfoMessage message)
+    {
+        chestInfoMessage = message;
+        chestDisplayer.Initialize(null, (int)chestInfoMessage.chestTypes, chestInfoMessage.level);
+        Show();
+        Refresh();
+    }
+
+    private void OnRefresh()
+    {
+        if (ActiveInTree)
+            Refresh();
+    }
+
+    private void Refresh()
+    {
+        blockInterface = false;
+        awaitedAnswer?.Stop();
+        if (chestInfoMessage == null)
+        {
+            Log.Error("[Refresh] chestInfoMessage is null");
+            return;
+        }
+
+        var isInSlot = Slot != null;
+        PlaceOver(isInSlot);
+        frame.ButtonClose.Active = !isInSlot;
+        panelOpenNow.Active = buttonAd.Active = buttonVelkinPass.Active = panelPadlock.Active = false;
+        buttonAction.Value.Color = chestInfoMessage.colorButton;
+        textTimer.Stop();
+        if (Slot is not { } slot)
+        {
+            buttonAction.Tone = Buttons.Main;
+            buttonAction.Show(null, null, chestInfoMessage.textButton);
+            return;
+        }
+
+        if (!ChestData.TryGet(slot.Type, out var chest))
+        {
+            Log.Error(slot.HasChest ? $"[Refresh] chestType invalido: {slot.Type}" : $"[Refresh] Slot vacio: {chestInfoMessage.slot}");
+            Hide();
+            return;
+        }
+
+        var now = ServiceProvider.gameService.Date;
+        if (slot.IsOpening(now))
+            ShowUnlocking(slot, chest, now);
+        else if (ButtonSlotChest.SlotOpening != -1)
+            ShowWaiting();
+        else
+            ShowLocked(slot.CanOpen(now));
+    }
+
+    private void ShowUnlocking(ChestSlot slot, ChestData chest, DateTime now)
+    {
+        panelOpenNow.Active = objectTextUnlockingTakes.Active = textTimer.Active = true;
+        objectTextAnotherUnlock.Active = false;
+        buttonAction.Tone = Buttons.Confirm;
+        textTimer.Start(slot.SecondsRemainingToOpen(now), Refresh, ShowPrice);
+        buttonAd.Active = slot.DiscountTimeCount < chest.DiscountTimeMaxAmount;
+        textButtonAd.Text = $"-{TimerUtils.ConvertSecondsToText(chest.DiscountTimeSeconds).Trim()}";
+    }
+
+    private void ShowWaiting()
+    {
+        panelOpenNow.Active = objectTextAnotherUnlock.Active = true;
+        objectTextUnlockingTakes.Active = textTimer.Active = false;
+        buttonAction.Tone = Buttons.Confirm;
+        ShowPrice(chestDisplayer.SecondsToUnlock);
+        panelPadlock.Active = chestInfoMessage!.slot == PlayerData.ChestSlotInQueue;
+        if (!panelPadlock.Active)
+            ShowPass();
+    }
+
+    private void ShowLocked(bool canOpen)
+    {
+        buttonAction.Tone = Buttons.Main;
+        if (canOpen)
+        {
+            buttonAction.Show(null, Words.Open);
+            return;
+        }
+
+        buttonAction.Show(Words.StartUnlocking, null, $"{TextConst.stringTimer} {TimerUtils.ConvertSecondsToText(chestDisplayer.SecondsToUnlock).Trim()}");
+        if (!ServiceProvider.gameService.ProfileData.HasPass && !Singleton.Instance.IsTutorialRunning)
+            ShowPass();
+    }
+
+    private void ShowPrice(int secondsLeft) =>
+        buttonAction.Show(Words.OpenNow, null, $"{ChestData.GemsToOpen(secondsLeft)} {TextConst.stringGem}");
+
+    /// <summary>Holders of the season pass may put a chest in line. Others hear of it, where there is a pass to be had.</summary>
+    private void ShowPass()
+    {
+        var hasPass = ServiceProvider.gameService.ProfileData.HasPass;
+        buttonVelkinPass.Active = hasPass || MessageManager.HasListener(MessageTypes.ShowPopUpVelkinPass);
+        buttonVelkinPass.Show(Words.SeasonPass, hasPass ? Words.UnlockNext : Words.NextUnlocksByItself);
+    }
+
+    private void PlaceOver(bool isInSlot)
+    {
+        peak.Active = lowerFog.Active = isInSlot;
+        if (!isInSlot)
+        {
+            this.Fill();
+            frame.AnchorMin = frame.AnchorMax = frame.Pivot = new(0.5f);
+            frame.AnchoredPosition = default;
+            return;
+        }
+
+        // The shelf stays bright between both parts of the fog.
+        this.Place(0, 0, Engine.Stage.View.X, ShelfOfChests.Top);
+        (frame.AnchorMin, frame.AnchorMax, frame.Pivot) = (new(0.5f, 0), new(0.5f, 0), new(0.5f, 0));
+        frame.AnchoredPosition = new(0, AboveShelf);
+        peak.Place(ShelfOfChests.MiddleOf(chestInfoMessage!.slot) - 34, ShelfOfChests.Top - AboveShelf - 20, 68, 54);
+        var below = Engine.Stage.View.Y - BottomBar - 18;
+        lowerFog.Place(0, below, Engine.Stage.View.X, Engine.Stage.View.Y - below);
+    }
+
+    private void OnClickButtonAction()
+    {
+        if (blockInterface)
+            return;
+        chestInfoMessage?.onClick?.Invoke();
+        Hide();
+    }
+
+    private void OnClickPass()
+    {
+        if (blockInterface)
+            return;
+        if (ServiceProvider.gameService.ProfileData.HasPass)
+            ServiceProvider.gameService.EnqueueChestSlot(chestInfoMessage!.slot);
+        else
+            MessageManager.SendMessage(MessageTypes.ShowPopUpVelkinPass, now: true);
+        Hide();
+    }
+
+    private void OnClickButtonAd()
+    {
+        if (blockInterface)
+            return;
+        if (!Singleton.Instance.AdsManager.IsVideoRewardAvailable())
+        {
+            Singleton.Instance.FloatingTextManager.Show(Words.NoFilm, Engine.Stage.View / 2);
+            return;
+        }
+
+        blockInterface = true;
+        Singleton.Instance.FloatingTextManager.Show(Words.FilmIsComing, Engine.Stage.View / 2);
+        Singleton.Instance.SoundPlayer.MuteMusic();
+        Singleton.Instance.AdsManager.ShowVideoReward(OnRewardVideo, OnCloseRewardVideo);
+    }
+
+    private void OnRewardVideo()
+    {
+        OnCloseRewardVideo();
+        if (!PlayerData.IsAnyChestOpening(ServiceProvider.gameService.Date, out var slot) || slot != chestInfoMessage?.slot)
+            return;
+        ServiceProvider.gameService.DiscountTimeChestSlot(slot);
+        blockInterface = true;
+        awaitedAnswer?.Stop();
+        awaitedAnswer = Run(CloseUnanswered());
+    }
+
+    private IEnumerator CloseUnanswered()
+    {
+        yield return Wait.RealSeconds(PatienceSeconds);
+        blockInterface = false;
+        Hide();
+    }
+
+    private void OnCloseRewardVideo()
+    {
+        blockInterface = false;
+        Singleton.Instance.FloatingTextManager.Hide();
+        Singleton.Instance.SoundPlayer.UnmuteMusic();
+    }
+
+    private static ImageHSBA Back(Rarity rarity, Label amount)
+    {
+        var card = new ImageHSBA(MenuPictures.CardBack(rarity)).Place(0, 0, 96, 126);
+        card.Add(amount.Place(0, 80, 96, 40));
+        return card;
+    }
+}

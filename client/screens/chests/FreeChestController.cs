@@ -1,0 +1,117 @@
+using Engine;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.Utils;
+using Simulation.Chests;
+using Simulation.Ids;
+using Simulation.Messages;
+using Simulation.Utils;
+
+namespace OrvClient.UI;
+
+/// <summary>The free chest: how many wait, and when the next one comes.</summary>
+public sealed class FreeChestController : UI
+{
+    private const int Most = Const.MAX_FREE_CHESTS;
+
+    private readonly BlockButton button = new(Buttons.Confirm);
+    private readonly ImageHSBA objectChest;
+    private readonly Label textTimer = Kit.BrightValue("", 22);
+    private readonly ImageHSBA[] points = [.. Enumerable.Range(0, Most).Select(static _ => new ImageHSBA())];
+    private Routine? countdown;
+    private bool initialized;
+    private int secondsToUnlock;
+
+    public FreeChestController()
+    {
+        objectChest = new(Chests.Wood.Closed);
+        button.Face.Add(objectChest, textTimer);
+        button.Face.Add(points);
+        button.onClick += OnClick;
+        Add(button);
+        this.Sized(108, 106);
+    }
+
+    protected override void Created()
+    {
+        this.Listen(MessageTypes.LoginSucceeded, OnLogin);
+        this.Listen(MessageTypes.UpdateData, OnUpdateData);
+        Initialize();
+    }
+
+    // The countdown ends while the button is hidden.
+    protected override void Appeared() => UpdateData();
+
+    protected override void Resized()
+    {
+        objectChest.Place(Width * 0.16f, 0, Width * 0.68f, Height * 0.68f);
+        textTimer.Place(0, Height * 0.36f, Width, 30);
+        for (var i = 0; i < points.Length; i++)
+            points[i].Place(Width / 2 + (i - (points.Length - 1) / 2f) * 26 - 11, Height * 0.68f, 22, 24);
+    }
+
+    private void OnLogin() => Initialize();
+
+    private void OnUpdateData() => UpdateData();
+
+    private void Initialize()
+    {
+        if (initialized || ServiceProvider.gameService?.PlayerData == null || !ChestData.TryGet((int)ChestTypes.Wood, out var chest))
+            return;
+        if (Singleton.Instance.IsTutorialRunning)
+        {
+            Active = false;
+            return;
+        }
+
+        secondsToUnlock = chest.SecondsToUnlock;
+        initialized = true;
+        Active = true;
+        UpdateData();
+    }
+
+    private void UpdateData()
+    {
+        // Data may arrive before the login has, and the next menu's service begins without any.
+        if (!initialized || !ActiveInTree || ServiceProvider.gameService.PlayerData is not { } player)
+            return;
+
+        var amount = player.FreeChestAmount;
+        button.BlockAction = amount < 1;
+        button.Tone = amount < 1 ? Palette.Wood : Buttons.Confirm;
+        objectChest.Shift = amount < 1 ? ImageHSBA.COLOR_DESATURATED : ImageHSBA.COLOR_NORMAL;
+        for (var i = 0; i < points.Length; i++)
+            points[i].Sprite = Sprites.Round(i < amount ? Palette.Gold : Palette.Night);
+
+        countdown?.Stop();
+        textTimer.Active = amount < Most;
+        if (amount >= Most)
+            return;
+        var passed = ServiceProvider.gameService.Date - Const.SecondsToDateTime(player.FreeChestNextTime);
+        var missing = secondsToUnlock - (int)passed.TotalSeconds;
+        if (missing < 0)
+            Arrive(player);
+        else
+            countdown = Run(TimerUtils.StartTimerCoroutine(missing, () => Arrive(player), (text, _) => textTimer.Text = text));
+    }
+
+    /// <summary>The server will say the same later.</summary>
+    private void Arrive(PlayerData player)
+    {
+        player.FreeChestNextTime += (uint)secondsToUnlock;
+        player.FreeChestAmount++;
+        UpdateData();
+    }
+
+    private void OnClick()
+    {
+        var player = ServiceProvider.gameService.PlayerData;
+        if (!initialized || player.FreeChestAmount < 1)
+            return;
+        player.FreeChestAmount--;
+        ServiceProvider.gameService.OpenChest((int)ChestTypes.Wood);
+        button.BlockAction = true;
+    }
+}

@@ -1,0 +1,153 @@
+using Engine;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.Utils;
+using Simulation.Messages;
+using static Simulation.Store.StoreProduct.Types;
+
+namespace OrvClient.UI;
+
+/// <summary>The round buttons around the island, each there as soon as its window is, and their badges.</summary>
+public sealed class SideButtons : Node
+{
+    private const string DAILY_CHALLENGE_SAVE_ID = "daily-challenge-last-cycle";
+    private const string ReferralClick = "ReferralClick";
+    private const string SeenNews = "newsCount";
+
+    /// <summary>The zone of the store in which gifts are.</summary>
+    private const int GiftsZone = 2;
+
+    private readonly BlockButton buttonNews = Kit.Round(Signs.News);
+    private readonly BlockButton buttonDailyChallenge = Kit.Round(Stats.Target);
+    private readonly BlockButton buttonFreeGems = Kit.Round(Signs.Film);
+    private readonly BlockButton buttonRanking = Kit.Round(Signs.Podium);
+    private readonly BlockButton buttonReferral = Kit.Round(Signs.Invite);
+    private Notification? notificationNews;
+    private Notification? notificationReferralPoint;
+    private ArrowController? notificationReferralHand;
+    private Notification? dailyChallengeNews;
+    private int newsCount = -1;
+    private bool hasChallenges;
+
+    public SideButtons()
+    {
+        Add(buttonNews.Place(530, 108, 84, 88),
+            buttonDailyChallenge.Place(20, 342, 84, 88), buttonFreeGems.Place(20, 442, 84, 88),
+            buttonRanking.Place(616, 342, 84, 88), buttonReferral.Place(616, 442, 84, 88));
+        foreach (var child in Children)
+            child.Active = false;
+
+        buttonNews.onClick += OnClickNews;
+        buttonDailyChallenge.onClick += static () => MessageManager.SendMessage(MessageTypes.ShowDailyChallenges);
+        buttonFreeGems.onClick += OnClickFreeGems;
+        buttonRanking.onClick += static () => MessageManager.SendMessage(MessageTypes.ShowSeasonWinners);
+        buttonReferral.onClick += OnClickReferral;
+    }
+
+    private static Preferences Preferences => ServiceProvider.host.Platform.Preferences;
+    private static RemoteConfigManager RemoteConfig => Singleton.Instance.RemoteConfig;
+
+    /// <summary>After each login.</summary>
+    public void Initialize()
+    {
+        if (Singleton.Instance.IsTutorialRunning)
+            return;
+
+        buttonNews.Active = MessageManager.HasListener(MessageTypes.ShowCanvasNews);
+        buttonRanking.Active = MessageManager.HasListener(MessageTypes.ShowSeasonWinners);
+        buttonReferral.Active = MessageManager.HasListener(MessageTypes.ReferralShare);
+        buttonFreeGems.Active = RemoteConfig.GetValueLong("rewardvideo_enabled") != 0 && MessageManager.HasListener(MessageTypes.GoToStore);
+        if (!hasChallenges && MessageManager.HasListener(MessageTypes.ShowDailyChallenges))
+        {
+            hasChallenges = true;
+            this.Listen(MessageTypes.ShowDailyChallenges, OnShowDailyChallenges);
+            this.Listen(MessageTypes.UpdateData, ShowDailyChallenges);
+        }
+
+        ShowDailyChallenges();
+        ShowReferralNotification();
+        if (buttonNews.Active)
+            _ = CountNews();
+    }
+
+    private void OnShowDailyChallenges()
+    {
+        Preferences.Set(DAILY_CHALLENGE_SAVE_ID, (int)ServiceProvider.gameService.PlayerData.NextDayCycleTime);
+        ShowDailyChallenges();
+    }
+
+    private void ShowDailyChallenges()
+    {
+        buttonDailyChallenge.Active = hasChallenges && RemoteConfig.GetValueBool("daily_challenges_enabled");
+        Singleton.Instance.ToggleNotification(IsDailyChallengeNew(), ref dailyChallengeNews, buttonDailyChallenge, new(-12, -10));
+    }
+
+    /// <summary>A reward waits, or nobody has looked at today's challenges.</summary>
+    private static bool IsDailyChallengeNew()
+    {
+        var player = ServiceProvider.gameService.PlayerData;
+        return player.DailyChallengesState?.DailyChallenges.Any(static challenge => challenge is { Active: true, Claimed: false, Completed: true }) == true
+            || Preferences.GetInt(DAILY_CHALLENGE_SAVE_ID, -1) < player.NextDayCycleTime;
+    }
+
+    /// <summary>Whoever has never invited anybody is shown the way: with a hand or with a dot.</summary>
+    private void ShowReferralNotification()
+    {
+        if (!buttonReferral.Active || Preferences.GetInt(ReferralClick) != 0)
+            return;
+        var kind = RemoteConfig.GetValueLong("referral_notification");
+        Singleton.Instance.ToggleNotification(kind == 2, ref notificationReferralPoint, buttonReferral, new(-12, -10));
+        notificationReferralHand?.Hide();
+        if (kind == 1)
+            (notificationReferralHand ??= new()).Designate(buttonReferral);
+    }
+
+    private void OnClickReferral()
+    {
+        Preferences.Set(ReferralClick, 1);
+        Singleton.Instance.ToggleNotification(false, ref notificationReferralPoint, buttonReferral, default);
+        notificationReferralHand?.Hide();
+        MessageManager.SendMessage(MessageTypes.ReferralShare);
+    }
+
+    private async Task CountNews()
+    {
+        var url = $"{ConfigData.config.NewsUrlService}noticias/cant";
+        try
+        {
+            _ = int.TryParse(await Web.GetText(url), out newsCount);
+        }
+        catch (Exception error) when (error is HttpRequestException or TimeoutException)
+        {
+            Log.Info($"Error al procesar [{url}]");
+            return;
+        }
+
+        if (!IsAlive)
+            return;
+        Singleton.Instance.ToggleNotification(newsCount - Math.Max(0, Preferences.GetInt(SeenNews, -1)), ref notificationNews, buttonNews, new(-12, -10));
+    }
+
+    private void OnClickNews()
+    {
+        Preferences.Set(SeenNews, newsCount);
+        Singleton.Instance.ToggleNotification(false, ref notificationNews, buttonNews, default);
+        MessageManager.SendMessage(MessageTypes.ShowCanvasNews);
+    }
+
+    /// <summary>Opens the store where something is free, and shows what of it holds gems.</summary>
+    private static void OnClickFreeGems()
+    {
+        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = GiftsZone });
+        var store = ServiceProvider.gameService.StoreState;
+        foreach (var displayer in store.Zones.FirstOrDefault(static zone => zone.Type == GiftsZone)?.Displayers ?? [])
+        {
+            if (store.Products.TryGetValue(displayer.ProductType, out var product)
+                && product.Currency is CurrencyTypes.VideoReward or CurrencyTypes.Free
+                && product.ContainGems())
+                MessageManager.SendMessage(MessageTypes.FocusStoreProduct, new IntMessage { value = product.Type });
+        }
+    }
+}
