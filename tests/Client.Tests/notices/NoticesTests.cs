@@ -56,7 +56,7 @@ public class NoticesTests
     {
         using var screen = Inbox(static game => game.ClanData = null);
         var invitation = screen.Game.Inbox.Messages.Single(static message => message.Type == InboxMessageTypes.Invite);
-        screen.Game.Later = Const.MillisecondsToDateTime(invitation.Date).AddSeconds(ConfigData.config.ClanInviteDurationSeconds + 1) - SampleGame.Now;
+        screen.Game.Later = Const.MillisecondsToDateTime(invitation.Date).AddSeconds(ConfigData.config.ClanInviteDurationSeconds + 2) - SampleGame.Now;
         screen.Host.Seconds(1);
 
         Assert.Equal(["DeleteInbox"], screen.Asked);
