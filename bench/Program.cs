@@ -26,6 +26,9 @@ switch (args)
     case ["startup", .. var rest]:
         StartupBench.Run(rest);
         break;
+    case ["world"]:
+        await WorldBench.Run();
+        break;
     default:
         Console.Error.WriteLine("""
             Name what to measure:
@@ -37,6 +40,7 @@ switch (args)
               late [battles]               what a late input costs, and whether battles stay the same with it
               startup [window]             how long it takes to the home section, and why
               simulation [soak battles]    how fast battles are computed, and whether they are always the same
+              world                        what a thousand neighbours cost
             """);
         return 1;
 }
