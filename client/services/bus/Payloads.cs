@@ -151,8 +151,6 @@ public sealed class StoreInfoMessage : MessageBase
 {
     public StoreProductState? productState;
     public bool isOffer;
-    public string textButton = "";
-    public SKColor colorButton;
     public Action? onClick;
 }
 
