@@ -171,8 +171,7 @@ public sealed class CanvasStore : Section
     private void Sway()
     {
         var sway = Math.Clamp(scroll.Velocity.Y * 0.00003f, -0.04f, 0.04f);
-        foreach (var child in regionStore.Children)
-            if (child is StoreZoneDisplayer zone)
-                zone.Sway = sway;
+        for (var i = 0; i < regionStore.Children.Count; i++)
+            (regionStore.Children[i] as StoreZoneDisplayer)?.Sway = sway;
     }
 }
