@@ -45,11 +45,9 @@ internal sealed class Vault : IDisposable
         {
             Database = Open();
         }
-        catch (Exception exception)
+        catch
         {
             folderLock.Dispose();
-            if (exception is SqliteException)
-                throw new IOException($"{Name}: {exception.Message}", exception);
             throw;
         }
 

@@ -182,7 +182,7 @@ public class CardDisplay : UI
     private void SetLook(bool isGrey) =>
         face.SetShift(isGrey || locked || !activeCard ? ImageHSBA.COLOR_DESATURATED : ImageHSBA.COLOR_NORMAL);
 
-    private static Sprite Heap(Action<Brush> heap) => CardSprites.Scene(new CardArt(CardGround.Night, heap));
+    private static Sprite Heap(Action<Brush> heap) => CardSprites.Scene(new CardArt(CardGround.Sand, heap));
 }
 
 /// <summary>What a tile of a chest's content shows.</summary>

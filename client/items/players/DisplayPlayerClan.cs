@@ -32,7 +32,7 @@ public sealed class DisplayPlayerClan : UI
     private readonly BlockButton buttonDemote = Kit.Cancel(Words.Demote);
     private ProfileData? profileData;
 
-    /// <summary>Asks whether the viewer is sure; the clan's window does.</summary>
+    /// <summary>Asks whether the viewer is sure; the clan's window does. Without it, there is nothing to press.</summary>
     public Action<MemberConfirmationAction, ProfileData>? onAction;
 
     public DisplayPlayerClan()
@@ -82,7 +82,7 @@ public sealed class DisplayPlayerClan : UI
         buttonPromote.Active = isClanmate && ClanLogic.CanPromote(viewer.ClanMemberType, shown.ClanMemberType, out _, out _);
         buttonDemote.Active = isClanmate && ClanLogic.CanDemote(viewer.ClanMemberType, shown.ClanMemberType, out _, out _);
         buttonDemote.Label.Word = ClanLogic.ExpelledIfDemoted(shown.ClanMemberType) ? Words.Expel : Words.Demote;
-        buttons.Active = buttonInvite.Active || buttonPromote.Active || buttonDemote.Active;
+        buttons.Active = onAction != null && (buttonInvite.Active || buttonPromote.Active || buttonDemote.Active);
         Height = buttons.Active ? maxHeight : minHeight;
     }
 

@@ -9,6 +9,10 @@ internal static class ClanRoom
     public static readonly Room Room = new("Clan")
     {
         Door = new(MenuStates.Social, Sprite.Icon(Signs.Friends), Words.Clan, static () => new CanvasSocial()),
-        Pages = [("Clan", static () => new CanvasSocial())],
+        Windows = [static () => new CanvasSeasonWinners(), static () => new CanvasSeasonWinnersReward()],
+        Pages =
+        [
+            .. RankingPages.All,
+        ],
     };
 }

@@ -33,6 +33,9 @@ public class Window : PopUp
     /// <summary>The window in front; none when all are closed.</summary>
     public static Window? Current => windowHistory.FindLast(static window => window.IsAlive);
 
+    /// <summary>When it opens again over another window, closing that one uncovers it once more.</summary>
+    protected virtual bool StaysBelow => false;
+
     /// <summary>Another window lies under this one.</summary>
     protected static bool HasHistory => windowHistory.Count > 1;
 
@@ -64,7 +67,8 @@ public class Window : PopUp
         }
 
         // One that is open already comes to the front.
-        windowHistory.Remove(this);
+        if (!StaysBelow || Current == this)
+            windowHistory.Remove(this);
         windowHistory.Add(this);
         // Set first, so that what opens with the window can stand in front of it.
         ToFrontOrder();
@@ -83,7 +87,10 @@ public class Window : PopUp
     {
         DropDestroyed($"[RemoveFromHistory] Se intento restaurar una ventana que es null. currentWindow: {Name}; restoreWindow: {{0}}");
         var wasInFront = Current == this;
-        var wasOpen = windowHistory.Remove(this);
+        var place = windowHistory.LastIndexOf(this);
+        var wasOpen = place >= 0;
+        if (wasOpen)
+            windowHistory.RemoveAt(place);
         if (wasInFront)
             Current?.Restore();
         base.Hide();

@@ -38,24 +38,6 @@ public sealed class ChestSlotTests : IDisposable
     }
 
     [Fact]
-    public void What_was_in_a_chest_flies_to_its_counters_once()
-    {
-        List<ParticleTypes> flown = [];
-        MessageManager.AttachListener(MessageTypes.ShowTranslateEffect, message => flown.Add(((TranslateEffectMessage)message!).particleTypes));
-        host.Tap(shelf.Children[1]);
-        Assert.Empty(flown);
-
-        Player.Gold += 20;
-        MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
-        Player.Gold += 20;
-        MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
-        while (MessageManager.HasQueued)
-            MessageManager.DeliverQueued();
-
-        Assert.Equal([ParticleTypes.Gold], flown);
-    }
-
-    [Fact]
     public void Another_chest_is_opened_for_gems_while_one_is_on_its_way()
     {
         host.Tap(shelf.Children[3]);

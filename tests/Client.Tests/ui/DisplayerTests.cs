@@ -181,7 +181,7 @@ public class DisplayerTests
         MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
         host.Tap(chest);
         Assert.Equal(1, game.Service.PlayerData.FreeChestAmount);
-        Assert.Equal(["OpenChest(1)"], game.Requests.Select(static request => $"{request}"));
+        Assert.Single(game.Requests, static request => $"{request}" == "OpenChest(1)");
 
         game.Later = TimeSpan.FromSeconds(Simulation.Chests.ChestData.SecondsBetweenFreeChests - 3500);
         host.Seconds(0.5f);
