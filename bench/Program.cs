@@ -23,6 +23,9 @@ switch (args)
     case ["startup", .. var rest]:
         StartupBench.Run(rest);
         break;
+    case ["world"]:
+        await WorldBench.Run();
+        break;
     default:
         Console.Error.WriteLine("""
             Name what to measure:
@@ -33,6 +36,7 @@ switch (args)
               screens [names]              what each page of the gallery costs
               startup [window]             how long it takes to the home section, and why
               simulation [soak battles]    how fast battles are computed, and whether they are always the same
+              world                        what a thousand neighbours cost
             """);
         return 1;
 }

@@ -40,4 +40,31 @@ public partial class Words
     public static readonly Words ThisDevice = new("This device", "Este dispositivo");
     public static readonly Words SwitchAccount = new("Switch", "Cambiar");
     public static readonly Words FriendlyBattle = new("Friendly battle", "Batalla amistosa");
+
+    public static readonly Words DoYouLikeIt = new("Do you like it?", "¿Te gusta?");
+    public static readonly Words HowMuchFun = new("Tell us how much fun you have.", "Cuéntanos cuánto te diviertes.");
+    public static readonly Words TellOthers = new("Then tell others! It helps us to build more towers.", "¡Pues cuéntaselo a otros! Nos ayuda a construir más torres.");
+    public static readonly Words Done = new("Done", "Listo");
+    public static readonly Words Later = new("Later", "Más tarde");
+    public static readonly Words RateIt = new("Rate it", "Valorar");
+    public static readonly Words YouAreLovely = new("You are lovely!", "¡Qué majo!");
+    public static readonly Words WriteItDown = new("Write it down for others.", "Escríbelo para los demás.");
+    public static readonly Words WriteItDownForReward = new("Write it down for others, and take this with you.", "Escríbelo para los demás y llévate esto.");
+    public static readonly Words Comment = new("Comment", "Comentar");
+    public static readonly Words ThanksForRating = new("Thank you!", "¡Gracias!");
+    public static readonly Words WeTryToDoBetter = new("We read everything and try to do better.", "Lo leemos todo e intentamos mejorar.");
+
+    public static readonly Words BringAFriend = new("Bring a friend", "Trae a un amigo");
+    public static readonly Words BringAFriendText = new(
+        "Your friend starts the game through your link. Then both of you get gems.", "Tu amigo empieza el juego con tu enlace. Entonces los dos recibís gemas.");
+    public static readonly Words SendInvitation = new("Send an invitation", "Enviar invitación");
+    public static readonly Words ForYou = new("For you", "Para ti");
+    public static readonly Words ForYourFriend = new("For your friend", "Para tu amigo");
+    public static readonly Words AFriendHasCome = new("A friend has come", "Ha llegado un amigo");
+    public static readonly Words PlaysBecauseOfYou = new("#value0 plays because of you!", "¡#value0 juega gracias a ti!");
+    public static readonly Words AFriendBroughtYou = new("A friend has brought you here!", "¡Te ha traído un amigo!");
+    public static readonly Words ForEveryFriend = new("For every friend", "Por cada amigo");
+    public static readonly Words DontForgetYourGems = new("Don't forget your gems", "No olvides tus gemas");
+    public static readonly Words DontForgetYourGemsText = new(
+        "Sign in once, so that we know that it is you. Then both get gems.", "Inicia sesión una vez para que sepamos que eres tú. Entonces los dos recibís gemas.");
 }

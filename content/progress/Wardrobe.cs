@@ -60,6 +60,8 @@ internal static class Wardrobe
         (AvatarTypes.Spiderbot_House, CardTypes.None, "Dancing Kettle"),
     ];
 
+    private static readonly AvatarTypes[] avatarsForSale = [AvatarTypes.Hedgehog, AvatarTypes.Flying_Mine, AvatarTypes.Skeleton_Barrel, AvatarTypes.Spiderbot_House];
+
     private static readonly (EmoteTypes Emote, string Name, From From)[] emotes =
     [
         (EmoteTypes.Mage_Happy, "Hooray", From.Start),
@@ -125,7 +127,7 @@ internal static class Wardrobe
     {
         var collection = new AvatarCollection();
         foreach (var (avatar, card, _) in avatars)
-            collection.Data.Add((int)avatar, new AvatarData { Type = (int)avatar, GetFromCardType = (int)card });
+            collection.Data.Add((int)avatar, new AvatarData { Type = (int)avatar, GetFromCardType = (int)card, AvailableInStore = avatarsForSale.Contains(avatar) });
         return collection;
     }
 

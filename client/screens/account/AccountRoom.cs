@@ -16,26 +16,32 @@ internal static class AccountRoom
             static () => new SignUp(), static () => new AccountSwitch(),
             static () => new CanvasSettings(), static () => new CanvasPlayerProfile(), static () => new CanvasChangeProfile(),
             static () => new CanvasBattleLog(), static () => new CanvasBattleResult(),
+            static () => new RateUs(), static () => new CanvasReferralInfo(), static () => new CanvasReferral(), static () => new ReferredReminder(),
         ],
         Pages =
         [
             ("Sign-up", static () => new CanvasSignUp()),
             ("New name", static () => new PopUpChangeName()),
             ("Settings", static () => Told(new CanvasSettings(), MessageTypes.ShowCanvasSettings)),
-            ("Languages", static () => new PopUpLanguages()),
+            ("Language", static () => new PopUpLanguages()),
             ("Notices", static () => new PopUpNotifications()),
             ("Withdraw consent", static () => new PopUpRevokeConsent()),
             ("Own profile", static () => Profile(ServiceProvider.gameService.ProfileData)),
-            ("Profile", static () => Profile(SampleGame.Profile("Bramble", 2610, TeamColorTypes.Red, AvatarTypes.Pikeman, "Hedgehogs", 203))),
+            ("Another player", static () => Profile(SampleGame.Profile("Bramble", 2610, TeamColorTypes.Red, AvatarTypes.Pikeman, "Hedgehogs", 203))),
             ("Faces", static () => Told(new CanvasChangeProfile(), MessageTypes.ChangeProfile, BoolMessage.trueMessage)),
-            ("Colours", static () => Told(new CanvasChangeProfile(), MessageTypes.ChangeProfile)),
+            ("Team colours", static () => Told(new CanvasChangeProfile(), MessageTypes.ChangeProfile)),
             ("Another account", static () => new CanvasChangeAccount(new DataMessage
             {
                 PlayerData = new(),
                 ProfileData = SampleGame.Profile("Willow", 3400, TeamColorTypes.Violet, AvatarTypes.Pyromancer_Attacking),
             })),
+            ("Rate the game", static () => new CanvasRate()),
+            ("Thanks for the rating", static () => new PopUpThanksForRateUs()),
+            ("Bring a friend", static () => Told(new CanvasReferralInfo(), MessageTypes.ReferralShare)),
+            ("A friend has come", static () => Told(new CanvasReferral(), MessageTypes.ReferralReward, new Referral { ReferredName = "Pip" })),
+            ("Forgotten gems", static () => new CanvasReferredReminder()),
             ("Battles", static () => Told(new CanvasBattleLog(), MessageTypes.ShowCanvasBattleLog)),
-            ("Battle", static () => Told(new CanvasBattleResult(), MessageTypes.ShowCanvasBattleResult, ServiceProvider.gameService.MatchResults.Results[0])),
+            ("One battle", static () => Told(new CanvasBattleResult(), MessageTypes.ShowCanvasBattleResult, ServiceProvider.gameService.MatchResults.Results[0])),
         ],
     };
 

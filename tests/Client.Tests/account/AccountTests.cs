@@ -1,5 +1,6 @@
 using Client.Tests.UI;
 using Engine;
+using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -158,6 +159,67 @@ public class AccountTests
         Assert.IsType<CanvasBattleResult>(Window.Current);
         screen.Send(MessageTypes.LoadingBattle);
         Assert.IsType<CanvasBattleLog>(Window.Current);
+    }
+
+    [Theory]
+    [InlineData(10, "5", true)]
+    [InlineData(11, "5", false)]
+    [InlineData(0, "5", false)]
+    [InlineData(10, "0", false)]
+    [InlineData(10, "-5", false)]
+    public void A_rating_is_asked_for_every_so_many_battles(int played, string rhythm, bool isAsked)
+    {
+        using var screen = Opened.With(game =>
+        {
+            game.ProfileData.BattlePlayed = played;
+            return new RateUs();
+        });
+        Configure(("rate_battle_amount", rhythm));
+        screen.Send(MessageTypes.OfflineEventSent);
+        Assert.Equal(isAsked, Window.Current is CanvasRate);
+    }
+
+    /// <summary>What the server hears; nothing when the player is asked again.</summary>
+    [Theory]
+    [InlineData("0", "0", new[] { "Close" }, new[] { RateUsTypes.EndRate })]
+    [InlineData("0", "1", new[] { "Done", "Comment" }, new[] { RateUsTypes.NoRate })]
+    [InlineData("0", "0", new[] { "Done", "Comment" }, new[] { RateUsTypes.EndRate })]
+    [InlineData("1", "1", new[] { "Later" }, new RateUsTypes[0])]
+    [InlineData("1", "0", new[] { "Rate it" }, new[] { RateUsTypes.EndRate })]
+    public void An_answer_to_the_question_for_a_rating_is_the_last_one(string mode, string reward, string[] taps, RateUsTypes[] told)
+    {
+        using var screen = Opened.With(static () => new RateUs());
+        Configure(("rate_battle_amount", "1"), ("rate_mode", mode), ("rate_reward_enabled", reward), ("rate_filter_gplay", "1"));
+        screen.Send(MessageTypes.OfflineEventSent);
+        foreach (var tap in taps)
+        {
+            screen.Host.Seconds(0.5f);
+            screen.Host.Tap(tap);
+        }
+
+        Assert.Null(Window.Current);
+        Assert.Equal(told, screen.Game.Requests.Where(static request => request.Name == "SendRateUsState").Select(static request => (RateUsTypes)request.Arguments[0]!));
+    }
+
+    [Fact]
+    public void Friends_that_came_together_are_told_one_after_the_other()
+    {
+        using var screen = Opened.With(static () => new CanvasReferral());
+        foreach (var friend in new[] { "Pip", "Fern" })
+            screen.Send(MessageTypes.ReferralReward, new Referral { ReferredName = friend });
+        screen.Host.Find("Pip plays because of you!");
+        Window.CloseWindow();
+        screen.Host.Frames();
+        screen.Host.Find("Fern plays because of you!");
+        Window.CloseWindow();
+        Assert.Null(Window.Current);
+    }
+
+    private static void Configure(params (string Name, string Value)[] values)
+    {
+        var configuration = (LocalConfiguration)ServiceProvider.host.Platform.RemoteConfiguration;
+        configuration.Remote = values.ToDictionary(static value => value.Name, static value => value.Value);
+        configuration.Activate();
     }
 
     private static Switch SwitchOf(TestHost host, string line) => host.Find(line).Parent!.Find<Switch>()!;
