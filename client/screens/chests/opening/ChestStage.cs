@@ -3,6 +3,9 @@ using Engine;
 using Language;
 using Look;
 using OrvClient.UI.Cards;
+using Simulation.Chests;
+using Simulation.Ids;
+using Simulation.Messages;
 using SkiaSharp;
 
 namespace OrvClient.UI.Chest;
@@ -108,6 +111,56 @@ internal sealed class ChestStage : Node
     public Node Container { get; }
 
     private AnimatedSliderAndText Bar => TextCard.Face.Bar;
+
+    /// <summary>
+    /// Bakes everything that any chest shows, and records what is heard, while the player does something else: the best
+    /// moment of the game mustn't stutter.
+    /// </summary>
+    public void Prepare()
+    {
+        List<(Sprite Sprite, Vector2 Size)> wanted = [];
+        Collect(this);
+        foreach (var rarity in Enum.GetValues<Rarity>())
+        {
+            wanted.Add((MenuPictures.CardBack(rarity), hand.Size));
+            if (!ConfigExtraData.TryGetRarity((int)rarity, out var frame))
+                continue;
+            foreach (var size in new[] { hand.Size, new(TileWidth, TileHeight) })
+                wanted.AddRange([(frame.borderSprite, size), (frame.ornament, size)]);
+        }
+
+        foreach (var type in Enum.GetValues<ChestTypes>())
+            if (ChestData.TryGet((int)type, out _) && ConfigExtraData.TryGetChest((int)type, out var look))
+                wanted.AddRange([(look.topClose, chest.Size), (look.baseChest, chest.Size), (look.topOpen, chest.Size)]);
+
+        Task.Run(() =>
+        {
+            _ = (Sounds.ChestMusic, Sounds.Landing, Sounds.ChestShake, Sounds.ChestSwell, Sounds.ChestOpen, Sounds.CardPick, Sounds.Reward);
+            foreach (var (sprite, size) in wanted)
+                sprite.Bake(size);
+            _ = (Sounds.Coins, Sounds.Gems, Sounds.Magic, Sounds.RareReward, Sounds.Pop);
+        });
+
+        void Collect(Node node)
+        {
+            if (node is ImageHSBA { Sprite: { } sprite })
+                wanted.Add((sprite, node.Size));
+            foreach (var child in node.Children)
+                Collect(child);
+        }
+    }
+
+    /// <summary>Has the faces of cards painted before they turn round, large and as they lie there at the end.</summary>
+    public void Prepare(IEnumerable<Card> cards)
+    {
+        foreach (var card in cards)
+            if (ConfigExtraData.TryGetCard(card.Type, out var look))
+                foreach (var size in new[] { hand.Size, new(TileWidth, TileHeight) })
+                {
+                    var window = new CardPlan(SKRect.Create(size.X, size.Y), hasBar: false).Window;
+                    look.cardImage.BakeAside(new(window.Width, window.Height));
+                }
+    }
 
     /// <summary>Puts a closed chest on the stage; nothing of the one before is left.</summary>
     public void Begin(ChestPrefabData look, ChestConfig config)
