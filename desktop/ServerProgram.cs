@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Content;
 using Engine;
@@ -18,7 +17,6 @@ public static class ServerProgram
           --port N --web N     its ports, otherwise free ones
           --speed N            lets its time pass faster
           --seed N             decides who else plays there, and all chance
-        It takes commands on its standard input, "help" lists them, and ends when that is closed.
         """;
 
     /// <summary>Begins the line that tells the ports.</summary>
@@ -31,13 +29,8 @@ public static class ServerProgram
         // Whoever reads the ports shouldn't have to search for them in the log.
         var answers = Console.Out;
         Console.SetOut(Console.Error);
-        using var server = Start(options, out var obstacle);
-        if (server == null)
-        {
-            answers.WriteLine(obstacle);
-            return 2;
-        }
-
+        StarterContent.Write(options.Folder, DateTime.UtcNow);
+        using var server = new GameServer(options);
         answers.WriteLine($"{Ready} {server.Port} {server.WebPort}");
         answers.Flush();
 
@@ -58,35 +51,12 @@ public static class ServerProgram
         return 0;
     }
 
-    /// <summary>Null when something is in the way that the player can do something about.</summary>
-    private static GameServer? Start(ServerOptions options, out string obstacle)
-    {
-        obstacle = "";
-        try
-        {
-            StarterContent.Write(options.Folder, DateTime.UtcNow);
-            return new GameServer(options);
-        }
-        catch (SocketException error)
-        {
-            obstacle = $"The server can't have its ports, {Describe(options.Port)} and {Describe(options.WebPort)}: {error.Message}. --port and --web choose others.";
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            obstacle = $"The server can't use its folder: {error.Message}";
-        }
-
-        return null;
-
-        static string Describe(int port) => port == 0 ? "a free one" : $"{port}";
-    }
-
     private static ServerOptions Parse(string[] arguments)
     {
         if (arguments.Length % 2 == 0 || arguments[0].StartsWith("--", StringComparison.Ordinal))
             throw new UsageException($"--server needs a folder, and every option a number.{Environment.NewLine}{Help}");
 
-        var options = new ServerOptions { Folder = arguments[0], Luck = Random.Shared.Next(), Country = Platform.Country };
+        var options = new ServerOptions { Folder = arguments[0], Luck = Random.Shared.Next(), Country = Platform.Country, Language = Platform.Languages.FirstOrDefault(language => language is "es" or "en") ?? "" };
         for (var i = 1; i < arguments.Length; i += 2)
         {
             if (!double.TryParse(arguments[i + 1], CultureInfo.InvariantCulture, out var number) || number < 0)

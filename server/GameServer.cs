@@ -5,6 +5,7 @@ using Server.Accounts;
 using Server.Battles;
 using Server.Clans;
 using Server.Content;
+using Server.Neighbourhood;
 using Server.Progress;
 using Server.Storage;
 using Server.Store;
@@ -34,14 +35,14 @@ public sealed class GameServer : IDisposable
     {
         var time = options.Speed == 1 ? options.Time : new FastTime(options.Time, options.Speed);
         var folder = Path.TrimEndingDirectorySeparator(options.Folder) + Path.DirectorySeparatorChar;
-
-        // The database needs as long as all the rest.
-        var opening = Task.Run(() => new Vault(folder, time));
         web = new WebRoutes(options.WebPort, options.Country);
         var content = new ServedContent(folder, web.Root);
 
-        var neighbours = new Neighbours(options.Seed);
-        var vault = opening.GetAwaiter().GetResult();
+        // A thousand people take as long to wake as the database to open.
+        var talk = new Phrases(options.Language);
+        var waking = Task.Run(() => new Neighbours(options.Seed, options.Country, talk));
+        var vault = new Vault(folder, time);
+        var neighbours = waking.Result;
         var accounts = new AccountBook(vault, neighbours.Players);
         var clans = new ClanBook(vault, neighbours.Clans, accounts);
         world = new World(time, options.Luck, vault, accounts);
@@ -51,19 +52,20 @@ public sealed class GameServer : IDisposable
         var mailbox = new Mailbox(world);
         var gifts = new Gifts(new ChestContent(world.Random));
         battles = new BattleServer(world);
-        var hall = new ClanHall(world, clans, mailbox, battles);
+        var hall = new ClanHall(world, clans, mailbox, battles, neighbours);
         var referrals = new Referrals(world, mailbox);
         var store = new StoreKeeper(world, gifts, hall, referrals);
         var replays = new ReplayShelf(vault.Database.Replays, accounts);
         var clanRequests = new ClanRequests(world, clans, hall, mailbox, gifts);
         seasons = new SeasonKeeper(world, content, mailbox);
-        clanLife = new ClanLife(world, clans, clanRequests);
 
         var days = new DayKeeper(world, store, seasons);
         presents = new Presents(world, days, seasons, gifts, hall, mailbox);
         var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox);
         var rankings = new Rankings(world, clans, gifts);
         matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, vault.Database.Battles);
+        var friendlyMatches = new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox);
+        clanLife = new ClanLife(world, clans, hall, clanRequests, friendlyMatches, battles, neighbours, talk);
         requests = new Requests(
             world,
             status,
@@ -79,10 +81,10 @@ public sealed class GameServer : IDisposable
             clanRequests,
             new ClanFinder(clans, hall),
             matchMaker,
-            new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox),
+            friendlyMatches,
             replays);
         world.Do(matchMaker.Resume);
-        pulse = new Pulse(world, seasons, battles);
+        pulse = new Pulse(world, seasons, battles, neighbours, clanLife);
 
         listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
         _ = AcceptAsync();

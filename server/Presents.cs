@@ -49,7 +49,7 @@ internal sealed class Presents(World world, DayKeeper days, SeasonKeeper seasons
         // The people who live here may have the same name.
         var account = world.Accounts.All
             .Where(account => account.Profile.Name.Equals(string.Join(' ', name), StringComparison.OrdinalIgnoreCase))
-            .MaxBy(account => account.Devices.Count);
+            .MinBy(account => account.IsNeighbour);
         if (account == null)
             return false;
 

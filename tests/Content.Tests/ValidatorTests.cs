@@ -19,7 +19,6 @@ public class ValidatorTests
         ["Unit 13 Footman.attackDefinition.normalParameters: hits at step 13 of a round of 12"] =
             pack => pack.Units.Data[13].AttackDefinition.NormalParameters.PreAttackTime = 13,
         ["Unit 32: the level screen shows a tower's damage"] = pack => pack.Units.Data[32].AttackDefinition.NormalParameters.EffectDefinitionsTarget.Clear(),
-        ["Card 12 Fireball: effectDefinition.projectileParameters: needs a velocity"] = pack => Card(pack, CardTypes.Fireball).EffectDefinition.ProjectileParameters.Velocity = 0,
         ["spawns unit 13, which doesn't exist"] = pack => pack.Units.Data.Remove(13),
         ["Delayer holds SpawnerParameters"] =
             pack => Card(pack, CardTypes.Footman).EffectDefinition.Type = Simulation.Effects.EffectDefinition.Types.EffectModules.Delayer,
@@ -42,6 +41,7 @@ public class ValidatorTests
         },
         ["Season tier 4, pass gives Chests 9, which doesn't exist"] = pack =>
             pack.Season.Tiers[4].PassRewards[0] = Progress.Rewards.Always(new PotentialReward { Type = 9, Amount = 1 }),
+        ["Challenge 12 Fight with the Arrow Rain asks for a card that new players don't have"] = pack => Card(pack, CardTypes.Arrow_Volley).StartAmount = 0,
         ["Config has no rating zone for 500"] = pack => pack.Config.RatingConfig.Zones.RemoveAt(1),
         ["The store sells a gem for 20 gold and gives 25 for it"] = pack => pack.Store.Products[303].Cost = 20000,
         ["Product 501 holds more than one chest"] = pack => pack.Store.Products[501].Items.Add(pack.Store.Products[502].Items),

@@ -330,7 +330,6 @@ public sealed partial class Menu : UI.UI
         {
             MessageManager.SendMessage(MessageTypes.OnAppResume);
             Singleton.Instance.NotificationManager.CancelAllNotifications();
-            ShowRateUsReward();
         }
     }
 

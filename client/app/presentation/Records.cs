@@ -16,6 +16,9 @@ public sealed record UnitPrefabData(Words unitName, Troop figure)
     public bool hasSmokeSpawn { get; init; } = true;
     public bool isFlyingUnit { get; init; }
 
+    /// <summary>Digs its way to the board, and isn't seen before it is there.</summary>
+    public bool comesFromBelow { get; init; }
+
     /// <summary>Where its shots leave, in units of the view above its feet.</summary>
     public float shotHeight { get; init; } = figure.Height * 0.5f;
 

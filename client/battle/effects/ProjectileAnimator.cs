@@ -27,6 +27,12 @@ public sealed class ProjectileAnimator(Film film, Film? endAnim = null) : FilmVi
     public float maxHeight { get; init; } = 1;
     public bool shakeCameraOnEnd { get; init; }
 
+    /// <summary>It was drawn in pure reds, to be dyed in the colour of whoever throws it.</summary>
+    public bool useTeamColor { get; init; }
+
+    /// <summary>What is left of it lies on the ground, under everybody's feet.</summary>
+    public bool endsBelow { get; init; }
+
     public IEnumerable<WorldNode> Parts => [this];
 
     public void Init(float totalSimDistance, float originHeight, float destinationHeight, Vector3 origin)
@@ -74,9 +80,12 @@ public sealed class ProjectileAnimator(Film film, Film? endAnim = null) : FilmVi
 
     private void Burst()
     {
+        (Dye, Overlay) = (null, null);
         Film = endAnim;
         (Turn, Zoom, Shadow) = (0, 1, 0);
         Lift = destinationHeight * UnitMotorBase.Pixel;
+        if (endsBelow)
+            (Lift, Ground) = (0, Ground with { Z = Ground.Z + 40 });
     }
 
     private void Fly()

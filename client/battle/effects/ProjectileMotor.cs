@@ -1,4 +1,5 @@
 using Engine;
+using Look;
 using Simulation.States;
 using Simulation.Utils;
 
@@ -42,6 +43,8 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
         lastPos = origin = transformer.RotatePosition(state.originPosition);
         var position = transformer.BoardToWorldPos(origin, originZOrder);
         Depth = position.Z;
+        if (projectileAnimator is ProjectileAnimator { useTeamColor: true } dyed)
+            dyed.Dye = TeamPaint.Filter((isOwn ? BattleManagerBase.Instance.teamColor0 : BattleManagerBase.Instance.teamColor1).customColor.rgbColor);
         projectileAnimator.Init((state.targetPosition - state.originPosition).Magnitude, originHeight, destinationHeight, position);
     }
 

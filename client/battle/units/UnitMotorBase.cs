@@ -208,6 +208,8 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
 
     protected override void Draw(SKCanvas canvas, float opacity)
     {
+        if (PrefabData.comesFromBelow && State.state == UnitSubStates.Spawning)
+            return;
         var tint = Math.Min(1, currentTimeTinted / damageTimeTinted);
         paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
         paint.ColorFilter = freeze && !IsDead ? ice : Tint((int)MathF.Ceiling(tint * Flash * TintSteps));

@@ -25,6 +25,7 @@ internal static class Given
     {
         ServiceProvider.host = new(Platform());
         ServiceProvider.gameService = null!;
+        ServiceProvider.userHistory = null!;
         MessageManager.Initialize();
         Window.CleanHistory();
         _ = written.Value;

@@ -21,12 +21,6 @@ public sealed class InGameNotificationsManager : Node
     /// <summary>Seconds before each notice.</summary>
     public float cardDonationDelayTime = 0.5f;
 
-    /// <summary>Opens a window with all cards that came while the player was away, by donor.</summary>
-    public Action<IReadOnlyDictionary<Guid, DonatorCardData>>? showDonations;
-
-    /// <summary>The same for gems.</summary>
-    public Action<IReadOnlyList<(Referral Referral, int Ammount)>>? showReferrals;
-
     protected override void Created()
     {
         this.Listen<EventDonation>(MessageTypes.DonationReceived, OnDonation);
@@ -36,7 +30,7 @@ public sealed class InGameNotificationsManager : Node
 
     private void OnDonation(EventDonation donation)
     {
-        if (notifications.OfType<Donation>().FirstOrDefault(notice => notice.Donor == donation.PlayerId) is { } waiting)
+        if (notifications.OfType<Donation>().FirstOrDefault(notice => notice.Donor == donation.PlayerId && notice.Card.CardType == donation.CardType) is { } waiting)
         {
             waiting.Card.Amount++;
             return;
@@ -51,7 +45,7 @@ public sealed class InGameNotificationsManager : Node
         if (referral == null)
             return;
         var gems = Singleton.Instance.GetReferralAmmount(referral);
-        if (notifications.OfType<Gems>().FirstOrDefault(notice => notice.Referral.ReferrerShortId == referral.ReferrerShortId) is { } waiting)
+        if (notifications.OfType<Gems>().FirstOrDefault(notice => notice.Referral.ReferredName == referral.ReferredName) is { } waiting)
             waiting.Ammount += gems;
         else
             notifications.Add(new Gems(referral, gems));
@@ -59,13 +53,16 @@ public sealed class InGameNotificationsManager : Node
 
     private void OnOfflineEventSent()
     {
-        var donations = notifications.OfType<Donation>().ToDictionary(static notice => notice.Donor, static notice => notice.Card);
+        var donations = notifications.OfType<Donation>().Select(static notice => notice.Card).ToList();
         var referrals = notifications.OfType<Gems>().Select(static notice => (notice.Referral, notice.Ammount)).ToList();
         notifications.Clear();
-        if (donations.Count > 0)
-            showDonations?.Invoke(donations);
+        CanvasCardReceived.Show(this, donations);
         if (referrals.Count > 0)
-            showReferrals?.Invoke(referrals);
+        {
+            var gems = new CanvasReferralGemsReceived(referrals);
+            Add(gems);
+            gems.Show(exclusive: true);
+        }
 
         if (isTelling)
             return;

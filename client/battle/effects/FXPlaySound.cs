@@ -1,0 +1,19 @@
+using Engine;
+using Simulation.States;
+
+namespace OrvClient.Battles;
+
+/// <summary>Is only heard.</summary>
+public sealed class FXPlaySound(Sound audioClip) : WorldNode, IFXMotor
+{
+    public FXStepState State { get; private set; } = null!;
+
+    public void Init(FXStepState state, PositionTransformer positionTransformer, bool isOwn) => BattleManagerBase.Instance.PlaySound(audioClip);
+
+    public void Step(FXStepState state)
+    {
+        State = state;
+        if (state.finished)
+            Destroy();
+    }
+}
