@@ -4,7 +4,6 @@ using Language;
 using Look;
 using OrvClient.UI.Cards;
 using Simulation.Chests;
-using Simulation.Ids;
 using Simulation.Messages;
 using SkiaSharp;
 
@@ -129,8 +128,8 @@ internal sealed class ChestStage : Node
                 wanted.AddRange([(frame.borderSprite, size), (frame.ornament, size)]);
         }
 
-        foreach (var type in Enum.GetValues<ChestTypes>())
-            if (ChestData.TryGet((int)type, out _) && ConfigExtraData.TryGetChest((int)type, out var look))
+        foreach (var type in ChestData.Data.Keys)
+            if (ConfigExtraData.TryGetChest(type, out var look))
                 wanted.AddRange([(look.topClose, chest.Size), (look.baseChest, chest.Size), (look.topOpen, chest.Size)]);
 
         Task.Run(() =>
@@ -233,7 +232,7 @@ internal sealed class ChestStage : Node
             textUnlocked.Pop(2.2f);
     }
 
-    /// <summary>Lays everything out in lines of four, the last one in the middle.</summary>
+    /// <summary>Lays everything out in lines, as large as there is room for, the last line in the middle.</summary>
     public IReadOnlyList<Node> ShowContainer()
     {
         PutAway(ref previous);
@@ -241,7 +240,7 @@ internal sealed class ChestStage : Node
         texts.Active = counter.Active = false;
         Tint(Palette.Gold.Light);
         var tiles = Container.Children;
-        var inLine = tiles.Count <= 12 ? 4 : 5;
+        var inLine = tiles.Count <= 3 ? 3 : tiles.Count <= 12 ? 4 : 5;
         var scale = 4f / inLine;
         var lines = (tiles.Count + inLine - 1) / inLine;
         var (width, height, across, down) = (TileWidth * scale, TileHeight * scale, (TileWidth + 12) * scale, (TileHeight + 28) * scale);
