@@ -34,11 +34,14 @@ public sealed class GameServer : IDisposable
     {
         var time = options.Speed == 1 ? options.Time : new FastTime(options.Time, options.Speed);
         var folder = Path.TrimEndingDirectorySeparator(options.Folder) + Path.DirectorySeparatorChar;
+
+        // The database needs as long as all the rest.
+        var opening = Task.Run(() => new Vault(folder, time));
         web = new WebRoutes(options.WebPort, options.Country);
-        var vault = new Vault(folder, time);
         var content = new ServedContent(folder, web.Root);
 
         var neighbours = new Neighbours(options.Seed);
+        var vault = opening.GetAwaiter().GetResult();
         var accounts = new AccountBook(vault, neighbours.Players);
         var clans = new ClanBook(vault, neighbours.Clans, accounts);
         world = new World(time, options.Luck, vault, accounts);
