@@ -8,6 +8,9 @@ switch (args)
     case ["battle"]:
         BattleBench.Run();
         break;
+    case ["chest"]:
+        ChestBench.Run();
+        break;
     case ["connection"]:
         await ConnectionBench.Run();
         break;
@@ -17,22 +20,31 @@ switch (args)
     case ["screens", .. var rest]:
         ScreensBench.Run(rest);
         break;
+    case ["late", .. var rest]:
+        LateInputBench.Run(rest);
+        break;
     case ["simulation", .. var rest]:
         SimulationBench.Run(rest);
         break;
     case ["startup", .. var rest]:
         StartupBench.Run(rest);
         break;
+    case ["world"]:
+        await WorldBench.Run();
+        break;
     default:
         Console.Error.WriteLine("""
             Name what to measure:
               balance [battles] [level]    how much each card wins
               battle                       what a frame of a crowded battle costs
+              chest                        what the frames cost while chests open
               connection                   what messages cost on this machine
               frame                        what a frame costs
               screens [names]              what each page of the gallery costs
+              late [battles]               what a late input costs, and whether battles stay the same with it
               startup [window]             how long it takes to the home section, and why
               simulation [soak battles]    how fast battles are computed, and whether they are always the same
+              world                        what a thousand neighbours cost
             """);
         return 1;
 }

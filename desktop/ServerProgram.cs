@@ -89,7 +89,7 @@ public static class ServerProgram
         if (arguments.Length % 2 == 0 || arguments[0].StartsWith("--", StringComparison.Ordinal))
             throw new UsageException($"--server needs a folder, and every option a number.{Environment.NewLine}{Help}");
 
-        var options = new ServerOptions { Folder = arguments[0], Luck = Random.Shared.Next(), Country = Platform.Country };
+        var options = new ServerOptions { Folder = arguments[0], Luck = Random.Shared.Next(), Country = Platform.Country, Language = Platform.Languages.FirstOrDefault(language => language is "es" or "en") ?? "" };
         for (var i = 1; i < arguments.Length; i += 2)
         {
             if (!double.TryParse(arguments[i + 1], CultureInfo.InvariantCulture, out var number) || number < 0)

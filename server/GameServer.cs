@@ -5,6 +5,7 @@ using Server.Accounts;
 using Server.Battles;
 using Server.Clans;
 using Server.Content;
+using Server.Neighbourhood;
 using Server.Progress;
 using Server.Storage;
 using Server.Store;
@@ -40,7 +41,8 @@ public sealed class GameServer : IDisposable
         web = new WebRoutes(options.WebPort, options.Country);
         var content = new ServedContent(folder, web.Root);
 
-        var neighbours = new Neighbours(options.Seed);
+        var talk = new Phrases(options.Language);
+        var neighbours = new Neighbours(options.Seed, options.Country, talk);
         var vault = opening.GetAwaiter().GetResult();
         var accounts = new AccountBook(vault, neighbours.Players);
         var clans = new ClanBook(vault, neighbours.Clans, accounts);
@@ -51,19 +53,20 @@ public sealed class GameServer : IDisposable
         var mailbox = new Mailbox(world);
         var gifts = new Gifts(new ChestContent(world.Random));
         battles = new BattleServer(world);
-        var hall = new ClanHall(world, clans, mailbox, battles);
+        var hall = new ClanHall(world, clans, mailbox, battles, neighbours);
         var referrals = new Referrals(world, mailbox);
         var store = new StoreKeeper(world, gifts, hall, referrals);
         var replays = new ReplayShelf(vault.Database.Replays, accounts);
         var clanRequests = new ClanRequests(world, clans, hall, mailbox, gifts);
         seasons = new SeasonKeeper(world, content, mailbox);
-        clanLife = new ClanLife(world, clans, clanRequests);
 
         var days = new DayKeeper(world, store, seasons);
         presents = new Presents(world, days, seasons, gifts, hall, mailbox);
         var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox);
         var rankings = new Rankings(world, clans, gifts);
         matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, vault.Database.Battles);
+        var friendlyMatches = new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox);
+        clanLife = new ClanLife(world, clans, hall, clanRequests, friendlyMatches, battles, neighbours, talk);
         requests = new Requests(
             world,
             status,
@@ -79,10 +82,10 @@ public sealed class GameServer : IDisposable
             clanRequests,
             new ClanFinder(clans, hall),
             matchMaker,
-            new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox),
+            friendlyMatches,
             replays);
         world.Do(matchMaker.Resume);
-        pulse = new Pulse(world, seasons, battles);
+        pulse = new Pulse(world, seasons, battles, neighbours, clanLife);
 
         listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
         _ = AcceptAsync();
@@ -101,7 +104,7 @@ public sealed class GameServer : IDisposable
         version NUMBER        the client version that may come in
         clans                 lets the clans chat, ask for cards and donate
         idle                  the computer plays no cards in the battles to come
-        give NAME THING       makes a player richer: gold 500, gems 80, crowns 70, card 20 50, chest 2, pass;
+        give NAME THING       makes a player richer: gold 500, gems 80, crowns 70, card 20 50, tower 3, chest 2, pass;
                               or puts in place: trophies 3120, level 8
         """;
 

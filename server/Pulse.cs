@@ -1,5 +1,6 @@
 using Server.Accounts;
 using Server.Battles;
+using Server.Neighbourhood;
 using Server.Progress;
 
 namespace Server;
@@ -15,13 +16,20 @@ internal sealed class Pulse : IDisposable
     private readonly World world;
     private readonly SeasonKeeper seasons;
     private readonly BattleServer battles;
+    private readonly Neighbours neighbours;
+    private readonly ClanLife clanLife;
     private readonly ITimer timer;
 
-    public Pulse(World world, SeasonKeeper seasons, BattleServer battles)
+    public Pulse(World world, SeasonKeeper seasons, BattleServer battles, Neighbours neighbours, ClanLife clanLife)
     {
         this.world = world;
         this.seasons = seasons;
         this.battles = battles;
+        this.neighbours = neighbours;
+        this.clanLife = clanLife;
+
+        // The first who comes finds what has happened in the meantime.
+        Beat();
         timer = world.Time.CreateTimer(_ => Beat(), null, beat, beat);
     }
 
@@ -31,6 +39,8 @@ internal sealed class Pulse : IDisposable
     {
         Do(TurnSeason);
         Do(TellWhoStayedHome);
+        Do(() => neighbours.PassTime(world.Accounts, world.Seconds));
+        Do(clanLife.Beat);
     }
 
     /// <summary>One thing that fails mustn't stop the clock for all others.</summary>

@@ -34,6 +34,6 @@ public sealed class DateCountdown : Countdown
     private void Begin()
     {
         shownDate = date();
-        Start((int)(shownDate - (long)Const.DateTimeToSeconds(ServiceProvider.gameService.Date)), onUpdate: _ => onUpdate?.Invoke(Text));
+        Start((int)Math.Max(shownDate - (long)Const.DateTimeToSeconds(ServiceProvider.gameService.Date), 0), onUpdate: _ => onUpdate?.Invoke(Text));
     }
 }

@@ -99,4 +99,91 @@ public partial class Words
     public static readonly Words ThunderText = new(
         "Strikes one and jumps on to the next. Whoever is hit forgets what he was doing.",
         "Cae sobre uno y salta al siguiente. Al que le da, se le olvida lo que hacía.");
+
+    public static readonly Words AntParade = new("Ant Parade", "Desfile de hormigas");
+    public static readonly Words AntParadeText = new(
+        "Ten ants, sixty feet, and everybody in step. One dropped crumb would end it all.",
+        "Diez hormigas, sesenta pies y todos al mismo paso. Una miga en el suelo y adiós desfile.");
+    public static readonly Words CheeseTrap = new("Cheese Trap", "Quesotrampa");
+    public static readonly Words CheeseTrapText = new(
+        "Such a friendly smile. Such a lovely smell. Such a strong spring.",
+        "Qué sonrisa tan simpática. Qué bien huele. Qué muelle tan fuerte.");
+    public static readonly Words Bumblebomb = new("Bumblebomb", "Abombejorro");
+    public static readonly Words BumblebombText = new(
+        "Too round to fly, too brave to know it. Stings only once, but everybody around remembers.",
+        "Demasiado redondo para volar, demasiado valiente para saberlo. Pica una sola vez, y se enteran todos.");
+    public static readonly Words PicnicBalloon = new("Picnic Balloon", "Globo merienda");
+    public static readonly Words PicnicBalloonText = new(
+        "Floats straight to the towers with a basket full of sandwiches. Well, full of ants by now.",
+        "Va flotando hacia las torres con una cesta llena de bocadillos. Bueno, ya llena de hormigas.");
+    public static readonly Words BubbleBath = new("Bubble Bath", "Baño de burbujas");
+    public static readonly Words BubbleBathText = new(
+        "Friends walk on in bubbles that swallow the next two hits. The others get soap in their eyes.",
+        "Los amigos siguen dentro de burbujas que se tragan los dos próximos golpes. A los demás les entra jabón en los ojos.");
+    public static readonly Words Toaster = new("Toaster", "Tostadora");
+    public static readonly Words ToasterText = new(
+        "Whoever comes too near gets breakfast. Breakfast has a knife.",
+        "Quien se acerca demasiado recibe el desayuno. El desayuno trae cuchillo.");
+    public static readonly Words Toastling = new("Toastling", "Tostadín");
+    public static readonly Words Gardener = new("Gardener", "Jardinera");
+    public static readonly Words GardenerText = new(
+        "Throws daisies at enemies and waters her friends. They do grow back a little.",
+        "Tira margaritas a los enemigos y riega a los amigos. Algo sí que rebrotan.");
+    public static readonly Words Drumroll = new("Drumroll", "Redoble");
+    public static readonly Words DrumrollText = new(
+        "Friends in the circle march double. Enemies get a headache.",
+        "Los amigos del círculo marchan el doble de rápido. A los enemigos les duele la cabeza.");
+    public static readonly Words GrandPudding = new("Grand Pudding", "Gran Flan");
+    public static readonly Words GrandPuddingText = new(
+        "Sits down on the lawn, and the lawn notices. Hit it, and a Puddling wobbles off.",
+        "Se sienta en el césped, y el césped lo nota. Dale un golpe y se le suelta un Flancito.");
+    public static readonly Words Puddling = new("Puddling", "Flancito");
+    public static readonly Words Ant = new("Ant", "Hormiga");
+    public static readonly Words Sunsnail = new("Sunsnail", "Caracolupa");
+    public static readonly Words SunsnailText = new(
+        "Studies everything very closely until it smokes. Please don't stand in a row.",
+        "Lo estudia todo muy de cerca, hasta que echa humo. Por favor, no se pongan en fila.");
+    public static readonly Words Jambadger = new("Jambadger", "Tejonfitero");
+    public static readonly Words JambadgerText = new(
+        "Taster, cook and delivery in one. Whoever stands in his plum jam stays for dinner.",
+        "Catador, cocinero y reparto a la vez. Quien pisa su mermelada de ciruela se queda a cenar.");
+    public static readonly Words Pinhog = new("Pinhog", "Alfilerizo");
+    public static readonly Words PinhogText = new(
+        "Somebody's best pincushion, until somebody sat on it. Never hit it with anything short.",
+        "El mejor alfiletero de la casa, hasta que alguien se sentó encima. No le pegues con nada corto.");
+    public static readonly Words Clockhound = new("Clockhound", "Tictacán");
+    public static readonly Words ClockhoundText = new(
+        "Fetches anything, at any speed, until its spring runs down. Please don't overwind.",
+        "Trae lo que sea, a la velocidad que sea, hasta que se le acaba la cuerda. No lo cargues de más.");
+    public static readonly Words Snackoon = new("Snackoon", "Mapachorizo");
+    public static readonly Words SnackoonText = new(
+        "Smells supper through any wall and digs up right beside it, even behind enemy towers.",
+        "Huele la cena a través de cualquier muro y asoma justo al lado, incluso detrás de las torres.");
+    public static readonly Words Beaverjack = new("Beaverjack", "Castronco");
+    public static readonly Words BeaverjackText = new(
+        "Measured his door after he had cut the trunk. It goes on rolling when he can't.",
+        "Midió la puerta después de cortar el tronco. Cuando él ya no puede, el tronco sigue rodando.");
+    public static readonly Words Knitwitch = new("Knitwitch", "Brujalana");
+    public static readonly Words KnitwitchText = new(
+        "Knits one, purls one, and off they go. Her socks have never come back from the wash.",
+        "Uno del derecho, otro del revés, y a correr. Sus calcetines nunca han vuelto de la colada.");
+    public static readonly Words Tolltroll = new("Tolltroll", "Trol peajero");
+    public static readonly Words TolltrollText = new(
+        "One whistle, and everybody comes running to pay. He has never given change.",
+        "Un silbido y todos acuden corriendo a pagar. Jamás ha dado cambio.");
+    public static readonly Words Pyjaminja = new("Pyjaminja", "Pijaminja");
+    public static readonly Words PyjaminjaText = new(
+        "Hit him, and you have hit his pillow. He himself has dreamt his way past you.",
+        "Si le das, le has dado a la almohada. Él ya ha soñado su camino y está detrás de ti.");
+    public static readonly Words Henix = new("Henix", "Gallifénix");
+    public static readonly Words HenixText = new(
+        "Burns down and is served as an egg. Break it quickly, or she starts all over again.",
+        "Arde y se sirve como huevo. Rómpelo deprisa, o vuelta a empezar.");
+    public static readonly Words Sorbeast = new("Sorbeast", "Dragolado");
+    public static readonly Words SorbeastText = new(
+        "Throws scoops, and sighs when it thinks of summer. A whole row stands still to listen.",
+        "Lanza bolas de helado y suspira al pensar en el verano. Una fila entera se queda helada.");
+    public static readonly Words Sockling = new("Sockling", "Calcetinejo");
+    public static readonly Words HotEgg = new("Hot Egg", "Huevo caliente");
+    public static readonly Words Pillow = new("Pillow", "Almohada");
 }

@@ -14,5 +14,5 @@ public partial class Words
     public static readonly Words FightWithSquire = new("Fight with the Squire", "Lucha con el Escudero");
     public static readonly Words FightWithAcornlings = new("Fight with the Acornlings", "Lucha con los Bellotines");
     public static readonly Words FightWithRanger = new("Fight with the Ranger", "Lucha con la Guardabosques");
-    public static readonly Words FightWithPumpkin = new("Fight with the Rolling Pumpkin", "Lucha con la Calabaza rodante");
+    public static readonly Words FightWithArrowRain = new("Fight with the Arrow Rain", "Lucha con la Lluvia de flechas");
 }

@@ -13,5 +13,5 @@ public partial class Words
     public static readonly Words YourNewNameWillBe = new("Your new name will be", "Tu nuevo nombre será");
     public static readonly Words ThisIsWhatIWant = new("Yes, this is what I want", "Sí, es lo que quiero");
     public static readonly Words YourNameWasChanged = new("Nice to meet you!", "¡Un placer!");
-    public static readonly Words NameAgainIn = new("You can change your name in #value0.", "Podrás cambiar de nombre en #value0.");
+    public static readonly Words NameAgainIn = new("New name in #value0", "Otro nombre en #value0");
 }

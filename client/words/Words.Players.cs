@@ -21,5 +21,5 @@ public partial class Words
     public static readonly Words GaveYouCards = new("#value0 gave you #value2 × #value1", "#value0 te ha dado #value2 × #value1");
     public static readonly Words BroughtYouGems = new("#value0 brought you #value1 <sprite=1>", "#value0 te ha traído #value1 <sprite=1>");
     public static readonly Words Connected = new("Connected", "Conectado");
-    public static readonly Words NotConnected = new("Not connected", "Sin conexión");
+    public static readonly Words SignIn = new("Sign in", "Iniciar sesión");
 }

@@ -62,4 +62,54 @@ internal static class Attacks
         },
         ShowDisplayInfo = (long)(Shown | DisplayInfoTypes.ChargeAttackGroup),
     };
+
+    /// <summary>A single blow, and what the attacker itself gets from it.</summary>
+    public static Attack HitsOnce(int reach, int after, Effect[] blow, params Effect[] self) => levels =>
+    {
+        var attack = Hits(reach, every: 10, after, blow)(levels);
+        attack.NormalParameters.EffectDefinitionsOrigin.Add(self.At(levels));
+        attack.ShowDisplayInfo = (long)DisplayInfoTypes.NormalAttackGroup;
+        return attack;
+    };
+
+    /// <summary>Now and then does something special around itself instead.</summary>
+    public static Attack HitsAndSometimes(int reach, int every, int after, Effect blow, int percent, int pause, params Effect[] special) => levels => new AttackDefinition
+    {
+        Type = AttackModules.SpecialProc,
+        SpecialProcParameters = new SpecialProcParameters
+        {
+            Radius = reach,
+            Interval = every,
+            PreAttackTime = after,
+            SoundStep = after,
+            EffectDefinitionsTarget = { blow(levels) },
+            ProcChance = percent,
+            Cooldown = pause,
+            SpecialInterval = every,
+            SpecialPreAttackTime = after,
+            SpecialSoundStep = after,
+            SpecialEffectDefinitionsOrigin = { special.At(levels) },
+        },
+        ShowDisplayInfo = (long)(Shown | DisplayInfoTypes.SpecialAttackGroup),
+    };
+
+    /// <summary>Every blow does the attacker good, too.</summary>
+    public static Attack HitsAndGains(int reach, int every, int after, Effect[] blow, params Effect[] self) => levels =>
+    {
+        var attack = Hits(reach, every, after, blow)(levels);
+        attack.NormalParameters.EffectDefinitionsOrigin.Add(self.At(levels));
+        return attack;
+    };
+
+    /// <summary>Now and then turns a blow into a special one, which takes its own time.</summary>
+    public static Attack HitsAndSurprises(
+        int reach, int every, int after, Effect blow, int pause, int specialEvery, int specialAfter, params Effect[] special) => levels =>
+    {
+        var attack = HitsAndSometimes(reach, every, after, blow, percent: 100, pause)(levels);
+        var parameters = attack.SpecialProcParameters;
+        parameters.SpecialInterval = specialEvery;
+        parameters.SpecialPreAttackTime = parameters.SpecialSoundStep = specialAfter;
+        parameters.SpecialEffectDefinitionsTarget.Add(special.At(levels));
+        return attack;
+    };
 }

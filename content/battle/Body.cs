@@ -19,6 +19,10 @@ internal sealed record Body(UnitCategories Categories, MovementDefinition Moveme
 
     public static Body IsTower(int size) => Stands(size) with { Categories = UnitCategories.Building | UnitCategories.Towers };
 
+    /// <summary>Lies in the grass: nobody aims at it, and feet go over it. Only what hits a whole area finds it.</summary>
+    public static Body Lurks(int size) =>
+        new(UnitCategories.Land | UnitCategories.NoTarget | UnitCategories.NoHeal, Move(MovementModules.Building, 0, size, weight: 1));
+
     /// <summary>Walks, and after a run-up charges until it hits.</summary>
     public static Body Charges(int speed, int charge, int runUp, int size, int weight) => new(UnitCategories.Land, new MovementDefinition
     {

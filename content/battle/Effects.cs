@@ -45,11 +45,11 @@ internal static class Effects
         ShowDisplayInfo = (long)DisplayInfoTypes.StunDuration,
     };
 
-    public static Effect Slow(int steps) => levels => new EffectDefinition
+    public static Effect Slow(int steps, DisplayInfoTypes told = DisplayInfoTypes.SlowDuration) => levels => new EffectDefinition
     {
         Type = EffectModules.Slow,
         SlowParameters = new SlowParameters { Duration = { levels.Steady(steps) } },
-        ShowDisplayInfo = (long)DisplayInfoTypes.SlowModifier,
+        ShowDisplayInfo = (long)told,
     };
 
     /// <summary>Left out of what players read about a card, because something else tells it already.</summary>
@@ -58,6 +58,78 @@ internal static class Effects
         var definition = effect(levels);
         definition.ShowDisplayInfo = (long)DisplayInfoTypes.None;
         return definition;
+    };
+
+    public static Effect Fast(int steps) => levels => new EffectDefinition
+    {
+        Type = EffectModules.Fast,
+        FastParameters = new FastParameters { Duration = { levels.Steady(steps) } },
+        ShowDisplayInfo = (long)DisplayInfoTypes.FastModifier,
+    };
+
+    /// <summary>Swallows whole hits, however hard they are.</summary>
+    public static Effect Shield(int hits) => levels => new EffectDefinition
+    {
+        Type = EffectModules.Shield,
+        ShieldParameters = new ShieldParameters { Charges = { levels.Steady(hits) } },
+        ShowDisplayInfo = (long)DisplayInfoTypes.Shield,
+    };
+
+    /// <summary>It is gone, whatever protects it.</summary>
+    public static readonly Effect Vanish = _ => new EffectDefinition { Type = EffectModules.DestroyTarget };
+
+    /// <summary>Towards where the effect comes from.</summary>
+    public static Effect Pull(int force) => _ => new EffectDefinition
+    {
+        Type = EffectModules.Attraction,
+        AttractionParameters = new AttractionParameters { Force = force },
+        ShowDisplayInfo = (long)DisplayInfoTypes.Attraction,
+    };
+
+    /// <summary>The first time, and then not again for a while. Without chance, so that it is the same for both teams.</summary>
+    public static Effect NotTooOften(int pause, params Effect[] inner) => levels => new EffectDefinition
+    {
+        Type = EffectModules.Proc,
+        ProcParameters = new ProcParameters
+        {
+            ProcChance = { levels.Steady(100) },
+            ProcCooldown = { levels.Steady(pause) },
+            ProcEffectDefinitions = { inner.At(levels) },
+        },
+        ShowDisplayInfo = (long)(DisplayInfoTypes.Cooldown | DisplayInfoTypes.SpecialAttackGroup),
+    };
+
+    /// <summary>Begins a little beside whoever causes it: ahead, and to the left.</summary>
+    public static Effect Beside(int ahead, int left, params Effect[] inner) => levels => new EffectDefinition
+    {
+        Type = EffectModules.Relocate,
+        RelocateParameters = new RelocateParameters
+        {
+            RelativeToDirection = true,
+            Position = new Position { X = ahead, Y = left },
+            EffectDefinitions = { inner.At(levels) },
+        },
+    };
+
+    /// <summary>Runs from the attacker through its target and on.</summary>
+    public static Effect Beam(FXTypes look, int speed, int steps, params Effect[] inner) => levels => new EffectDefinition
+    {
+        Type = EffectModules.Translate,
+        TranslateParameters = new TranslateParameters
+        {
+            FxType = (int)look,
+            UseTargetDiction = true,
+            Speed = speed,
+            Steps = steps,
+            EffectDefinitions = { inner.At(levels) },
+        },
+    };
+
+    /// <summary>Gone here, and there at once: so far ahead, seen from its own side.</summary>
+    public static Effect Blink(int ahead) => _ => new EffectDefinition
+    {
+        Type = EffectModules.Teleport,
+        TeleportParameters = new TeleportParameters { Move = new Position { X = ahead } },
     };
 
     /// <summary>Away from where the effect comes from.</summary>
@@ -150,32 +222,6 @@ internal static class Effects
             Type = TargetJumpParameters.Types.SelectorType.Closer,
             EffectDefinitions = { inner.At(levels) },
         },
-    };
-
-    /// <summary>Puts units on the board, each at its place around the point of play.</summary>
-    public static Effect Spawn(UnitTypes unit, int spawnTime, params (int X, int Y)[] places) => levels => new EffectDefinition
-    {
-        Type = EffectModules.Spawner,
-        SpawnerParameters = new SpawnerParameters
-        {
-            Count = places.Length,
-            SpawnTime = spawnTime,
-            Units =
-            {
-                new SpawnUnits
-                {
-                    Type = (int)unit,
-                    Levels = { levels.Own },
-                    SpawnCount = places.Length,
-                    UnitParameters = { places.Select(place => new SpawnUnitParameters { Position = new Position { X = place.X, Y = place.Y } }) },
-                    ShowDisplayInfo = (long)(DisplayInfoTypes.Hp | DisplayInfoTypes.StepsToLive
-                        | DisplayInfoTypes.SpawnCount | DisplayInfoTypes.SpawnLevel
-                        | DisplayInfoTypes.ModuleMovementGroup | DisplayInfoTypes.ModuleTargetingGroup | DisplayInfoTypes.ModuleAttackGroup
-                        | DisplayInfoTypes.OnDeathGroup | DisplayInfoTypes.WhileAliveGroup | DisplayInfoTypes.OnSpawnGroup),
-                },
-            },
-        },
-        ShowDisplayInfo = (long)(DisplayInfoTypes.UnitList | DisplayInfoTypes.UnitGroup),
     };
 
     public static IEnumerable<EffectDefinition> At(this IEnumerable<Effect> effects, Levels levels) => effects.Select(effect => effect(levels));

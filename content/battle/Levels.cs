@@ -39,5 +39,8 @@ internal sealed class Levels
     public IEnumerable<int> Steady(int value) => Enumerable.Repeat(value, Count);
 
     /// <summary>Each level itself: what a card spawns is as high as the card.</summary>
-    public IEnumerable<int> Own => Enumerable.Range(1, Count);
+    public IEnumerable<int> Own => On(this);
+
+    /// <summary>The same shown levels, as a unit counts them that came with a card of another rarity.</summary>
+    public IEnumerable<int> On(Levels other) => Enumerable.Range(Starting - other.Starting + 1, Count);
 }

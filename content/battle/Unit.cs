@@ -28,6 +28,10 @@ internal sealed record Unit(UnitTypes Type)
     /// <summary>A peaceful unit has none.</summary>
     public Attack? Attack { get; init; }
 
+    public Effect? OnSpawn { get; init; }
+
+    public Effect? WhenHit { get; init; }
+
     public Effect? OnDeath { get; init; }
 
     public Effect? WhileAlive { get; init; }
@@ -49,11 +53,15 @@ internal sealed record Unit(UnitTypes Type)
                 Type = Body.Categories.HasFlag(UnitCategories.Land)
                     ? TargetingDefinition.Types.TargetingModules.AllWithWaypoints
                     : TargetingDefinition.Types.TargetingModules.NoWaypoints,
-                TargetingParameters = new TargetingParameters { Radius = Sight, Ignore = (int)Ignores },
+                TargetingParameters = new TargetingParameters { Radius = Sight, Ignore = (int)(Ignores | UnitCategories.NoTarget) },
                 ShowDisplayInfo = (long)(Attack == null ? DisplayInfoTypes.None : DisplayInfoTypes.Target),
             },
             AttackDefinition = Attack == null ? peaceful.Clone() : Attack(levels),
         };
+        if (OnSpawn != null)
+            unit.OnSpawn = OnSpawn(levels);
+        if (WhenHit != null)
+            unit.OnReceiveDamage = WhenHit(levels);
         if (OnDeath != null)
             unit.OnDeath = OnDeath(levels);
         if (WhileAlive != null)

@@ -17,22 +17,47 @@ internal static class AllCards
         Spells.ArrowRain,
         Troops.Peashooters,
         Troops.Ranger,
-        Buildings.ToadCannon,
-        Spells.RollingPumpkin,
+        Wonders.GrandPudding,
+        Spells.Fireball,
         Troops.Squire,
 
         Troops.Pikeman,
         Troops.Mothlings,
-        Spells.Fireball,
+
+        Buildings.ToadCannon,
+        Spells.RollingPumpkin,
         Troops.Gooseknight,
+        Critters.Jambadger,
+        Critters.Pinhog,
+        Critters.AntParade,
+        Buildings.CheeseTrap,
+
         Troops.Lampmoth,
         Buildings.Windmill,
+        Critters.Clockhound,
+        Critters.Bumblebomb,
+        Critters.PicnicBalloon,
+        Wonders.Knitwitch,
+
         Troops.Stargazer,
         Spells.SourBrew,
+        Critters.Snackoon,
+        Critters.Beaverjack,
+        Spells.BubbleBath,
+        Buildings.Toaster,
+
         Troops.Ovenback,
         Spells.Thunder,
+        Wonders.Gardener,
+        Wonders.Tolltroll,
+        Wonders.Pyjaminja,
+        Spells.Drumroll,
+
         Buildings.Lantern,
         Spells.ColdSnap,
+        Wonders.Henix,
+        Wonders.Sorbeast,
+        Critters.Sunsnail,
     ];
 
     public static CardCollection Build()

@@ -5,6 +5,7 @@ using Simulation.Units;
 using static Content.Battle.Attacks;
 using static Content.Battle.Body;
 using static Content.Battle.Effects;
+using static Content.Battle.Spawns;
 using static Simulation.Cards.CardCategories;
 
 namespace Content.Cards;

@@ -24,7 +24,7 @@ internal static class Challenges
             Bring("Fight with the Squire", CardTypes.Footman, Gold(50)),
             Bring("Fight with the Acornlings", CardTypes.Goblin_Gang, Gold(50)),
             Bring("Fight with the Ranger", CardTypes.Bowman, Gold(50)),
-            Bring("Fight with the Rolling Pumpkin", CardTypes.The_Rock, Gold(50)),
+            Bring("Fight with the Arrow Rain", CardTypes.Arrow_Volley, Gold(50)),
         ];
 
         var challenges = new ChallengeElement();

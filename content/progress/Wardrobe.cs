@@ -29,6 +29,26 @@ internal static class Wardrobe
         (AvatarTypes.Zap, CardTypes.Zap, "Thunder"),
         (AvatarTypes.Totem, CardTypes.Healing_Totem, "Lantern"),
         (AvatarTypes.Freeze_Potion, CardTypes.Freeze_Potion, "Cold Snap"),
+        (AvatarTypes.Goblin_Tessaro, CardTypes.Bomber, "Jambadger"),
+        (AvatarTypes.Papa_Pitufo, CardTypes.Hedgehog, "Pinhog"),
+        (AvatarTypes.Skeleton_warrior, CardTypes.Skeleton_Army, "Ant"),
+        (AvatarTypes.Bear_Trap, CardTypes.Bear_Trap, "Cheese Trap"),
+        (AvatarTypes.Werewolf, CardTypes.Warg, "Clockhound"),
+        (AvatarTypes.Lightning_Vel, CardTypes.Flying_Mine, "Bumblebomb"),
+        (AvatarTypes.Skeleton, CardTypes.Skeleton_Barrel, "Picnic Balloon"),
+        (AvatarTypes.Necro, CardTypes.Necromancer, "Knitwitch"),
+        (AvatarTypes.Rogue, CardTypes.Rogue, "Snackoon"),
+        (AvatarTypes.Lumberjack, CardTypes.Lumberjack, "Beaverjack"),
+        (AvatarTypes.Goblin_House, CardTypes.Goblin_Foundry, "Toaster"),
+        (AvatarTypes.Druid, CardTypes.Druid, "Gardener"),
+        (AvatarTypes.Troll_Warrior, CardTypes.Troll_Warrior, "Tolltroll"),
+        (AvatarTypes.Ninja, CardTypes.Ninja, "Pyjaminja"),
+        (AvatarTypes.Water_Golem, CardTypes.Water_Golem, "Grand Pudding"),
+        (AvatarTypes.Fenix, CardTypes.Phoenix, "Henix"),
+        (AvatarTypes.Ice_Dragon, CardTypes.Ice_Dragon, "Sorbeast"),
+        (AvatarTypes.Mega_Ray, CardTypes.Mega_Ray, "Sunsnail"),
+        (AvatarTypes.Shield, CardTypes.Magic_Barrier, "Bubble Bath"),
+        (AvatarTypes.Berserker_Potion, CardTypes.Berserker_Potion, "Drumroll"),
         (AvatarTypes.TowerMage, CardTypes.None, "Tower Mage"),
         (AvatarTypes.Pyromancer_03, CardTypes.None, "Sooty Stargazer"),
         (AvatarTypes.Avatar_griffonRider_02, CardTypes.None, "Angry Goose"),
@@ -39,6 +59,8 @@ internal static class Wardrobe
         (AvatarTypes.Skeleton_Barrel, CardTypes.None, "Merry Pumpkin"),
         (AvatarTypes.Spiderbot_House, CardTypes.None, "Dancing Kettle"),
     ];
+
+    private static readonly AvatarTypes[] avatarsForSale = [AvatarTypes.Hedgehog, AvatarTypes.Flying_Mine, AvatarTypes.Skeleton_Barrel, AvatarTypes.Spiderbot_House];
 
     private static readonly (EmoteTypes Emote, string Name, From From)[] emotes =
     [
@@ -105,7 +127,7 @@ internal static class Wardrobe
     {
         var collection = new AvatarCollection();
         foreach (var (avatar, card, _) in avatars)
-            collection.Data.Add((int)avatar, new AvatarData { Type = (int)avatar, GetFromCardType = (int)card });
+            collection.Data.Add((int)avatar, new AvatarData { Type = (int)avatar, GetFromCardType = (int)card, AvailableInStore = avatarsForSale.Contains(avatar) });
         return collection;
     }
 

@@ -109,6 +109,8 @@ internal static class RewardRules
         {
             if (challenge.Condition.Conditions.All(condition => condition.Condition != ConditionTypes.NoCondition))
                 yield return $"Challenge {challenge.Id} {challenge.Name} is not for everybody";
+            if (challenge.Condition.Equipament is { ContentType: ContentTypes.Cards } card && pack.Cards.Data[card.Type].StartAmount == 0)
+                yield return $"Challenge {challenge.Id} {challenge.Name} asks for a card that new players don't have";
             foreach (var fault in Faults([challenge.Reward], $"Challenge {challenge.Id} {challenge.Name}", pack))
                 yield return fault;
         }

@@ -97,15 +97,18 @@ public static class GameLogic
     public static bool CanDonateCard(ProfileData profileData, int cardType) =>
         profileData.Cards.TryGetValue(cardType, out var card) && card.Amount > 0;
 
+    /// <summary>How many decks a player of this level has.</summary>
+    public static int DeckAmount(int level) => level switch
+    {
+        < 4 => 1,
+        < 8 => 3,
+        _ => 5,
+    };
+
     /// <summary>Adds the decks that the player's level has unlocked.</summary>
     public static bool CheckDeckAmount(ProfileData profileData)
     {
-        var decks = profileData.Level switch
-        {
-            < 4 => 1,
-            < 8 => 3,
-            _ => 5,
-        };
+        var decks = DeckAmount(profileData.Level);
         if (profileData.Decks.Count >= decks)
             return false;
 

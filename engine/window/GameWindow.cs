@@ -19,11 +19,13 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private readonly Stage stage;
     private readonly SDL_Window* window;
     private readonly IWindowSurface surface;
+    private readonly Surroundings surroundings = new();
     private readonly SoundCard card;
     private ulong lastFrame;
     private ulong nextFrame;
     private Vector2 mouse;
     private bool isMinimised;
+    private bool isShown;
     private volatile bool isAskedToEnd;
 
     /// <param name="usesOpenGl">By itself, the window asks OpenGL to draw if there is a graphics card behind it.</param>
@@ -36,7 +38,6 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
 
         var withOpenGl = usesOpenGl == false ? null : OpenWithOpenGl(title, acceptsSoftware: usesOpenGl == true, out window);
         surface = withOpenGl as IWindowSurface ?? new ProcessorSurface(window = Open(title, 0));
-        SDL_ShowWindow(window);
 
         card = new(stage.Mixer);
         stage.Window = this;
@@ -111,6 +112,13 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         if (!isMinimised)
         {
             Paint();
+            if (!isShown && !stage.IsBehindCurtain)
+            {
+                // The player's first picture is already the game.
+                isShown = true;
+                SDL_ShowWindow(window);
+            }
+
             surface.Present();
         }
         stage.EndFrame();
@@ -136,6 +144,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         stage.Window = new NoWindow();
         stage.Paused -= card.Pause;
         card.Dispose();
+        surroundings.Dispose();
         surface.Dispose();
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
@@ -198,6 +207,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         canvas.ClipRect(new(0, 0, stage.ViewSize.X, stage.ViewSize.Y));
         stage.Draw(canvas);
         canvas.Restore();
+        surroundings.Draw(surface.BackBuffer(), Box.Pixels, stage.RealTime);
     }
 
     private void ReadEvents()

@@ -18,6 +18,9 @@ internal readonly record struct Letterbox(float Scale, float Left, float Top, Ve
     /// <summary>From the view to pixels.</summary>
     public Vector2 ToPixels(Vector2 point) => new(Left + point.X * Scale, Top + (View.Y - point.Y) * Scale);
 
+    /// <summary>Where the view lies, in whole pixels.</summary>
+    public SKRectI Pixels => SKRectI.Floor(Matrix.MapRect(new SKRect(0, 0, View.X, View.Y)));
+
     /// <summary>From drawing in the view (y downward) to pixels.</summary>
     public SKMatrix Matrix => new(Scale, 0, Left, 0, Scale, Top, 0, 0, 1);
 }

@@ -20,6 +20,10 @@ public static class Portrait
             canvas.Restore();
         });
 
+    /// <summary>Too tall for the picture: what is above is cut off.</summary>
+    public static Action<Brush> Near(Troop troop, float scale, float facing = 0, SKColor? team = null) =>
+        brush => brush.Paste(canvas => Stand(canvas, troop, 40, 76, scale, team ?? TeamPaint.Blue, new Pose(Motion.Idle, 0, facing)));
+
     /// <summary>Three of a kind that come as a crowd.</summary>
     public static Action<Brush> Crowd(Troop troop, SKColor? team = null) =>
         brush => brush.Paste(canvas =>

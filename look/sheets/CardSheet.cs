@@ -10,8 +10,8 @@ public static class CardSheet
         canvas.Clear(new SKColor(0xFF2B7F80));
         for (var i = 0; i < Cards.All.Count; i++)
         {
-            Card(canvas, SKRect.Create(22 + i % 5 * 138, 14 + i / 5 * 172, 126, 160), i);
-            Card(canvas, SKRect.Create(8 + i % 10 * 71, 712 + i / 10 * 92, 66, 84), i);
+            Card(canvas, SKRect.Create(22 + i % 10 * 138, 14 + i / 10 * 172, 126, 160), i);
+            Card(canvas, SKRect.Create(8 + i % 19 * 73, 712 + i / 19 * 92, 66, 84), i);
         }
 
         canvas.SaveLayer(Icon.Grey);

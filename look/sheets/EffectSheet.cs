@@ -10,7 +10,7 @@ public static class EffectSheet
         canvas.Clear(new SKColor(0xFFA9D075));
         using var paint = new SKPaint();
         float x = 0, y = 0, row = 0;
-        foreach (var film in (Film[])[.. Films.All, Films.DeployClock(TeamPaint.Blue)])
+        foreach (var film in (Film[])[.. Films.All, .. TreatFilms.All, .. PrankFilms.All, Films.DeployClock(TeamPaint.Blue)])
         {
             var frames = film.Bake(1);
             var step = Math.Max(1, frames.Count / 5);
@@ -27,7 +27,7 @@ public static class EffectSheet
         }
 
         canvas.Save();
-        canvas.Translate(120, 1920);
+        canvas.Translate(120, 3180);
         Aims.Reach(canvas, 100);
         canvas.Translate(180, 0);
         Aims.Square(canvas, 42);
@@ -42,7 +42,7 @@ public static class EffectSheet
         for (var i = 0; i < 6; i++)
         {
             canvas.Save();
-            canvas.Translate(1300 + i % 3 * 60, 1900 + i / 3 * 20);
+            canvas.Translate(1300 + i % 3 * 60, 3160 + i / 3 * 20);
             marks.HealthBar(1 - i * 0.17f, 1 - i * 0.12f, TeamPaint.Colors[i % 2]);
             canvas.Restore();
         }

@@ -26,7 +26,7 @@ public static class FigureSheet
             for (var column = 0; column < moments.Length; column++)
             {
                 var (motion, frame, direction) = moments[column];
-                var ground = new SKPoint(44 + column * 86, 80 + row * 92);
+                var ground = new SKPoint(44 + column * 86 + row / 20 * 1000, 80 + row % 20 * 92);
                 Shadow.Draw(canvas, ground, troop.Shadow);
                 sheet.Draw(canvas, new SKPoint(ground.X, ground.Y - troop.Altitude), motion, frame, direction, team);
             }

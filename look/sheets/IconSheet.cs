@@ -37,7 +37,7 @@ public static class IconSheet
         for (var i = 0; i < Avatars.All.Count; i++)
         {
             Players.Face(canvas, SKRect.Create(12 + i % 7 * 100, 12 + i / 7 * 100, 90, 90), Avatars.All[i], TeamPaint.Tone(TeamPaint.Colors[i % 11]));
-            Players.Face(canvas, SKRect.Create(12 + i % 14 * 50, 520 + i / 14 * 50, 44, 44), Avatars.All[i], TeamPaint.Tone(TeamPaint.Colors[i % 11]));
+            Players.Face(canvas, SKRect.Create(12 + i % 14 * 50, 720 + i / 14 * 50, 44, 44), Avatars.All[i], TeamPaint.Tone(TeamPaint.Colors[i % 11]));
         }
     }
 

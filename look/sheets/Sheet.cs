@@ -7,12 +7,12 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
 {
     public static readonly IReadOnlyList<Sheet> All =
     [
-        new("cards", 720, 1110, CardSheet.Draw),
+        new("cards", 1400, 1110, CardSheet.Draw),
         new("icons", 1040, 1280, IconSheet.Draw),
         new("feelings", 1520, 3264, GoodsSheet.Feelings),
         new("emotes", 1320, 1380, GoodsSheet.Stills),
         new("flags", 1030, 320, IconSheet.Countries),
-        new("faces", 720, 640, IconSheet.Faces),
+        new("faces", 720, 940, IconSheet.Faces),
         new("backdrops", 2170, 1290, BackdropSheet.Draw),
         new("scenes", 2940, 1280, SceneSheet.Draw),
         new("parts", 720, 1280, PartSheet.Draw),
@@ -21,10 +21,10 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
         new("towers", 780, 1260, GoodsSheet.Skins),
         new("arenas", 1980, 1160, FigureSheet.Arenas),
         new("winter", 720, 1080, FigureSheet.Winter),
-        new("troops", 952, 1410, FigureSheet.Troops),
-        new("motions", 2060, 1130, FigureSheet.Motions),
+        new("troops", 1952, 1840, FigureSheet.Troops),
+        new("motions", 2060, 2680, FigureSheet.Motions),
         new("teams", 1300, 950, FigureSheet.Teams),
-        new("effects", 1500, 2040, EffectSheet.Draw),
+        new("effects", 1500, 3300, EffectSheet.Draw),
     ];
 
     public SKImage Paint()

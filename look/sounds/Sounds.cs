@@ -30,6 +30,12 @@ public static class Sounds
 
     public static Sound ChestShake => field ??= Knocks().Finish(0.4f);
 
+    /// <summary>Something in there wants out: it rises until the lid gives way.</summary>
+    public static Sound ChestSwell => field ??= Swell().Finish(0.36f);
+
+    /// <summary>A chest stands there, and nobody knows what is in it.</summary>
+    public static Sound ChestMusic => field ??= Chime(["C4", "G4", "C5", "D5", "G5"], 0.17f, 1.4f, 2).Blow(0, 300, 1400, 0.7f, 1.2f, 0.25f, 0.6f).Room(0.4f).Finish(0.26f);
+
     public static Sound ChestOpen => field ??= Chime(["C5", "E5", "G5", "C6", "E6", "G6"], 0.055f, 0.9f, 3, start: 0.16f)
         .Blow(0, 300, 900, 4, 0.2f, 0.9f, 0.7f).Ring(0.16f, 170, 0.15f, 1.4f).Room(0.3f).Finish(0.42f);
 
@@ -179,6 +185,19 @@ public static class Sounds
             tape.Bend(i * 0.085f, 240 + i % 2 * 60, 130, 0.08f, 1, 0.02f, (i % 2 - 0.5f) * 0.6f)
                 .Ring(i * 0.085f, 1900 + i % 2 * 500, 0.05f, 0.25f).Blow(i * 0.085f, 1500, 700, 1, 0.04f, 0.5f);
         return tape;
+    }
+
+    private static Tape Swell()
+    {
+        var tape = new Tape(1.1f).Blow(0, 260, 3200, 0.9f, 1, 0.8f, 0.9f).Bend(0, 110, 330, 0.95f, 0.7f, 0.9f);
+        for (var i = 0; i < 12; i++)
+        {
+            // Faster and higher the nearer it comes.
+            var at = 0.92f * MathF.Sqrt(i / 12f);
+            tape.Ring(at, 520 + i * 95, 0.1f, 0.2f + i * 0.035f, (i % 3 - 1) * 0.4f).Bend(at, 200 + i * 14, 120, 0.05f, 0.3f);
+        }
+
+        return tape.Room(0.2f);
     }
 
     private static Tape Arrows()

@@ -16,6 +16,9 @@ public sealed partial class Account
 
     public Guid Id => Player.PlayerId;
 
+    /// <summary>Nobody can log in with this account: the server plays for it.</summary>
+    public bool IsNeighbour => Devices.Count == 0;
+
     /// <summary>The device ids are the account's only secret, so the file doesn't hold them.</summary>
     public bool Knows(Guid device) => Devices.Contains(Hash(device));
 

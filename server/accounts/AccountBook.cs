@@ -3,9 +3,9 @@ using Server.Storage;
 namespace Server.Accounts;
 
 /// <summary>All players: those who have signed up, and the seeded ones around them.</summary>
-internal sealed class AccountBook(Vault vault, IEnumerable<Account> seeded)
+internal sealed class AccountBook(Vault vault, IEnumerable<(Guid Id, Account Account, byte[] Bytes)> seeded)
 {
-    private readonly Records<Account> accounts = vault.Keep(vault.Database.Accounts, seeded.Select(account => (account.Id, account)));
+    private readonly Records<Account> accounts = vault.Keep(vault.Database.Accounts, seeded);
 
     public IReadOnlyCollection<Account> All => accounts.All;
 

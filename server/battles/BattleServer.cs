@@ -45,6 +45,9 @@ internal sealed class BattleServer : IDisposable
         return seats.FirstOrDefault();
     }
 
+    /// <summary>Also when the computer does it in the player's name.</summary>
+    public bool IsFighting(Guid player) => battles.Values.Any(battle => battle.Results == null && battle.Seats.Any(seat => seat.Info.PlayerId == player));
+
     /// <summary>The player's client is in a battle, and not only invited to one.</summary>
     public bool IsThere(Guid player) => battles.Values.SelectMany(battle => battle.Seats).Any(seat => seat.Link != null && seat.Account?.Id == player);
 

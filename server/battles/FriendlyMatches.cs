@@ -39,7 +39,7 @@ internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall
         return true;
     }
 
-    private bool Offer(Account account, Clan clan)
+    public bool Offer(Account account, Clan clan)
     {
         if (FindOffer(clan, account.Id) != null || !MatchMaker.CanFight(account))
             return false;
@@ -55,12 +55,12 @@ internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall
         return true;
     }
 
-    private bool Accept(Account account, Clan clan, Guid creatorId)
+    public bool Accept(Account account, Clan clan, Guid creatorId)
     {
         if (FindOffer(clan, creatorId) is not { } offer || creatorId == account.Id
-            || !world.Online.ContainsKey(creatorId) || world.Accounts.Find(creatorId) is not { } creator
+            || world.Accounts.Find(creatorId) is not { } creator || !(creator.IsNeighbour || world.Online.ContainsKey(creatorId))
             || !MatchMaker.CanFight(account) || !MatchMaker.CanFight(creator)
-            || battles.FindFor(creatorId) != null || battles.FindFor(account.Id) != null)
+            || battles.IsFighting(creatorId) || battles.IsFighting(account.Id))
         {
             mailbox.Push(account.Id, Result(ResultTypes.Failed, ""));
             return false;

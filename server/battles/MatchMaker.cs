@@ -62,17 +62,11 @@ internal sealed class MatchMaker(
 
     /// <param name="matchType">Also the key of the match definition.</param>
     /// <param name="first">Gets the first seat.</param>
-    /// <param name="second">Null lets the computer play.</param>
-    public Battle Start(int matchType, Account first, Account? second)
+    /// <param name="second">For neighbours, in either seat, the computer plays.</param>
+    public Battle Start(int matchType, Account first, Account second)
     {
         MatchData.TryGet(matchType, out var match);
-        Seat[] seats =
-        [
-            new(first, Introduce(first, 0, match!), NewSession()),
-            second == null
-                ? new(null, Impersonate(first), "")
-                : new(second, Introduce(second, 1, match!), NewSession()),
-        ];
+        Seat[] seats = [Prepare(first, second, 0), Prepare(second, first, 1)];
         var config = new BattleConfig
         {
             MatchType = matchType,
@@ -90,6 +84,10 @@ internal sealed class MatchMaker(
         }
 
         return battle;
+
+        Seat Prepare(Account account, Account opponent, int team) => account.IsNeighbour
+            ? new(null, Impersonate(account.Profile, opponent, team), "")
+            : new(account, Introduce(account, team, match!), NewSession());
     }
 
     /// <summary>The server ends with the game that started it. Its battles wait for the players to come back.</summary>
@@ -150,7 +148,7 @@ internal sealed class MatchMaker(
 
     private Battle Open(Guid id, BattleConfig config, Seat[] seats)
     {
-        var skill = config.PlayerInfos[0] switch
+        var skill = (seats.FirstOrDefault(seat => seat.Account != null)?.Info ?? config.PlayerInfos[0]) switch
         {
             _ when IsComputerIdle => null,
             { Rating: < FirstSteps } => Skill.Novice,
@@ -166,7 +164,7 @@ internal sealed class MatchMaker(
     private void GiveUpWaiting(Account account) => world.Do(() =>
     {
         if (waiting.TryGetValue(account.Id, out var search) && Cancel(account))
-            Start(search.MatchType, account, second: null);
+            Start(search.MatchType, account, FindNeighbour(account));
     });
 
     private PlayerInfo Introduce(Account account, int team, MatchData match)
@@ -201,20 +199,25 @@ internal sealed class MatchMaker(
         return info;
     }
 
-    /// <summary>The computer appears as a neighbour of about the player's rating, with towers and cards of the player's level.</summary>
-    private PlayerInfo Impersonate(Account player)
+    /// <summary>Of about the player's rating.</summary>
+    private Account FindNeighbour(Account player)
     {
         var neighbours = world.Accounts.All
-            .Where(account => account.Devices.Count == 0)
+            .Where(account => account.IsNeighbour)
             .OrderBy(account => Math.Abs(account.Profile.Rating - player.Profile.Rating))
             .Take(10)
             .ToArray();
-        var neighbour = neighbours[world.Random.Next(neighbours.Length)].Profile;
+        return neighbours[world.Random.Next(neighbours.Length)];
+    }
+
+    /// <summary>The computer appears as a neighbour, with towers and cards of the player's level.</summary>
+    private PlayerInfo Impersonate(ProfileData neighbour, Account player, int team)
+    {
         return new PlayerInfo
         {
             PlayerId = neighbour.PlayerId,
             Name = neighbour.Name,
-            Team = 1,
+            Team = team,
             Level = player.Profile.Level,
             Deck = { DeckBuilder.Build(player.Profile, world.Random) },
             DeckSeed = world.Random.Next(),

@@ -4,9 +4,9 @@ using Server.Storage;
 namespace Server.Clans;
 
 /// <summary>All clans. A clan's members are those players whose profiles name it, so the two can't disagree.</summary>
-internal sealed class ClanBook(Vault vault, IEnumerable<Clan> seeded, AccountBook accounts)
+internal sealed class ClanBook(Vault vault, IEnumerable<(Guid Id, Clan Clan, byte[] Bytes)> seeded, AccountBook accounts)
 {
-    private readonly Records<Clan> clans = vault.Keep(vault.Database.Clans, seeded.Select(clan => (clan.Id, clan)));
+    private readonly Records<Clan> clans = vault.Keep(vault.Database.Clans, seeded);
 
     public IReadOnlyCollection<Clan> All => clans.All;
 

@@ -1,5 +1,6 @@
 using Server.Accounts;
 using Server.Battles;
+using Server.Neighbourhood;
 using Simulation.Messages;
 using Simulation.Utils;
 using static Simulation.Messages.ClanPlayerState.Types;
@@ -9,7 +10,7 @@ using static Simulation.Messages.DataMessage.Types;
 namespace Server.Clans;
 
 /// <summary>Where clans meet: who is there, what they are told and what they remember.</summary>
-internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, BattleServer battles)
+internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, BattleServer battles, Neighbours neighbours)
 {
     private static ConfigData config => ConfigData.config;
 
@@ -140,8 +141,8 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
 
     private ClanPlayerState StateOf(Account account) => new()
     {
-        State = battles.FindFor(account.Id) != null ? PlayerStateTypes.Battle
-            : world.Online.ContainsKey(account.Id) ? PlayerStateTypes.Online
+        State = battles.IsFighting(account.Id) ? PlayerStateTypes.Battle
+            : world.Online.ContainsKey(account.Id) || neighbours.IsHere(account, world.Seconds) ? PlayerStateTypes.Online
             : PlayerStateTypes.Offline,
     };
 }

@@ -144,27 +144,27 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
             case Chat.Types.ChatMessageTypes.Text when text.Length > config.ClanMaxChatMessageCharacters:
                 return ErrorTypes.OperationNotAllowed;
             case Chat.Types.ChatMessageTypes.Text when text.Length > 0:
-                Say(account, clan, new Chat { Text = text }, wish.MessageType);
+                Say(account, clan, text, world.Seconds);
                 return ErrorTypes.Success;
             case Chat.Types.ChatMessageTypes.Emote when account.Player.InventoryEmotes.Contains(wish.Emote):
-                Say(account, clan, new Chat { Emote = wish.Emote }, wish.MessageType);
+                Write(account, clan, new Chat { Emote = wish.Emote, MessageType = wish.MessageType, DateTime = world.Seconds });
                 return ErrorTypes.Success;
             default:
                 return ErrorTypes.InvalidOperation;
         }
     }
 
-    private void Say(Account account, Clan clan, Chat line, Chat.Types.ChatMessageTypes type)
+    public void Say(Account account, Clan clan, string text, uint time) => Write(account, clan, new Chat { Text = text, DateTime = time });
+
+    private void Write(Account account, Clan clan, Chat line)
     {
         var profile = account.Profile;
-        line.MessageType = type;
         line.PlayerId = profile.PlayerId;
         line.PlayerName = profile.Name;
         line.PassSeasonNumber = profile.PassSeasonNumber;
         line.TeamColor = profile.TeamColor;
         line.Avatar = profile.Avatar;
         line.MemberType = profile.ClanMemberType;
-        line.DateTime = world.Seconds;
         clan.Write(line);
         clans.Save(clan);
         hall.Tell(clan, new ClanServiceMessage { Type = ClanMessageTypes.Chat, Chat = line });

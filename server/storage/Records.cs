@@ -24,13 +24,13 @@ internal sealed class Records<T> : IChanges
     private readonly Dictionary<Guid, T> touched = [];
     private readonly List<(Guid Id, byte[]? Bytes)> written = [];
 
-    public Records(Table table, IEnumerable<(Guid Id, T Record)> seeded)
+    public Records(Table table, IEnumerable<(Guid Id, T Record, byte[] Bytes)> seeded)
     {
         this.table = table;
-        foreach (var (id, record) in seeded)
+        foreach (var (id, record, bytes) in seeded)
         {
             records[id] = record;
-            kept[id] = record.ToByteArray();
+            kept[id] = bytes;
         }
 
         foreach (var (id, bytes) in table.ReadAll())

@@ -72,7 +72,7 @@ internal sealed class Vault : IDisposable
     private DateTime Now => time.GetUtcNow().UtcDateTime;
 
     /// <summary>Records that are saved, or taken back, with every turn.</summary>
-    public Records<T> Keep<T>(Table table, IEnumerable<(Guid Id, T Record)> seeded)
+    public Records<T> Keep<T>(Table table, IEnumerable<(Guid Id, T Record, byte[] Bytes)> seeded)
         where T : class, Google.Protobuf.IMessage<T>, new()
     {
         var records = new Records<T>(table, seeded);

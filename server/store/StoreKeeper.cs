@@ -47,6 +47,13 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall, Refer
             rarity => rarity,
             rarity => ChestContent.Available(account.Profile, rarity, account.Profile.ArenaLevel).ToList()));
 
+        // What one product goes on offering, no other may.
+        foreach (var product in old.Products.Values)
+        {
+            if (StoreData.TryGetProduct(product.Type, out var definition))
+                Reserve(product, pools[definition.Group]);
+        }
+
         foreach (var product in StoreData.ProductList)
         {
             var state = old.Products.GetValueOrDefault(product.Type);
@@ -150,6 +157,23 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall, Refer
         var owned = state.ItemStates.Count(item => item.Owned);
         state.OwnedState = owned == 0 ? OwnedStates.None : owned < state.ItemStates.Count ? OwnedStates.Some : OwnedStates.All;
         return state;
+    }
+
+    private static void Reserve(StoreProductState product, AvailableGroup pool)
+    {
+        foreach (var item in product.ItemStates)
+        {
+            var choice = item.ContentType switch
+            {
+                ContentTypes.Cards => pool.Cards.Values.FirstOrDefault(cards => cards.Contains(item.Item)),
+                ContentTypes.Avatar => pool.Avatars,
+                ContentTypes.TeamColor => pool.TeamColors,
+                ContentTypes.Emote => pool.Emotes,
+                ContentTypes.TowerSkin => pool.TowerSkins,
+                _ => null,
+            };
+            choice?.Remove(item.Item);
+        }
     }
 
     private StoreItemState Choose(StoreItem item, Account account, AvailableGroup pool)

@@ -294,13 +294,13 @@ public sealed class ComputerPlayer
         if (Help(hand) is { Card: not null } help)
             return help;
 
-        var troops = hand.FindAll(card => card.Unit is { IsBuilding: false });
+        var troops = hand.FindAll(card => card.Unit is { Speed: > 0 });
         if (troops.Count == 0)
             return elixir >= FullElixir ? Build(hand) : default;
 
         // Whoever has just defended well is half an attack already, but nobody is sent after the dying.
         var leader = friends
-            .Where(friend => !friend.Unit.IsBuilding && friend.Worth >= Point && friend.Health > friend.FullHealth / 3 && friend.Position.x > size.x / 4)
+            .Where(friend => friend.Unit.Speed > 0 && friend.Worth >= Point && friend.Health > friend.FullHealth / 3 && friend.Position.x > size.x / 4)
             .MaxBy(friend => friend.Worth + friend.Position.x * Point / size.x);
         if (leader != null && elixir >= skill.Support)
             return (Support(troops, leader), new Vector2i(Math.Min(leader.Position.x - 100, size.x * 9 / 20), leader.Position.y));
@@ -314,7 +314,7 @@ public sealed class ComputerPlayer
         var lane = target?.Position.y ?? size.y / 2;
 
         // The heavy ones start far back: by the time they cross, there is elixir for company. So do buildings that send out others.
-        var opener = hand.FindAll(card => card.Unit is { IsBuilding: false } or { Reach: 0 } && !card.HelpsFriends).MaxBy(card => card.Cost)!;
+        var opener = hand.FindAll(card => card.Unit is { Speed: > 0 } or { Reach: 0 } && !card.HelpsFriends).MaxBy(card => card.Cost)!;
         return (opener, new Vector2i(opener.Cost >= 5 || opener.Unit!.Speed < 12 ? size.x / 16 : size.x * 2 / 5, lane));
     }
 

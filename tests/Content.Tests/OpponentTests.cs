@@ -105,7 +105,10 @@ public sealed class OpponentTests
 
     private static BattleConfig Configure(int seed, bool hasAllCards = false)
     {
-        var deck = CardData.List.Where(card => hasAllCards || card.IsOwnedFromStart).Select(card => new Card { Type = card.Type, Level = 1 }).ToArray();
+        // As players have them: first decks at the very beginning, all cards from the level on that all have.
+        var level = hasAllCards ? 9 : 1;
+        var deck = CardData.List.Where(card => hasAllCards || card.IsOwnedFromStart)
+            .Select(card => new Card { Type = card.Type, Level = Math.Max(1, RarityData.Data[card.RarityType].DatabaseLevel(level)) }).ToArray();
         if (hasAllCards)
             new Random(seed).Shuffle(deck);
 
@@ -116,7 +119,7 @@ public sealed class OpponentTests
             {
                 PlayerId = players[team],
                 Team = team,
-                Level = 1,
+                Level = level,
                 DeckSeed = seed,
                 Deck = { deck.Take(Const.DECK_SIZE) },
             });

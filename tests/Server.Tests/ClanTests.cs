@@ -173,6 +173,49 @@ public sealed class ClanTests : IDisposable
         await HearClanAsync(player, ClanMessageTypes.Chat);
     }
 
+    [Fact]
+    public async Task Where_a_player_is_the_neighbours_live()
+    {
+        using var player = await Player.SignUpAsync(place);
+        var search = new ClanSearch { Type = ClanSearch.Types.SearchTypes.Parameters, Text = "Sleepy Acorns" };
+        var found = await player.AskAsync(new DataMessage { Type = DataMessageTypes.ClanSearch, ClanSearch = search }, DataMessageTypes.ClanSearch);
+        var closed = Assert.Single(found.ClanSearch.ResultClans);
+        Assert.Equal(ClanData.Types.AccessTypes.InviteOnly, closed.AccessType);
+        player.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = closed.ClanId));
+        var welcome = Clans(await LiveAsync(player, seconds: 20), ClanMessageTypes.Join).Single().ClanData;
+        Assert.InRange(welcome.Members.Count, 11, 46);
+        Assert.Contains(Clans(await LiveAsync(player, seconds: 60), ClanMessageTypes.Chat), message => message.Chat.Text.Contains("Robin", StringComparison.Ordinal));
+
+        player.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Squire }));
+        await LiveAsync(player, seconds: 1800);
+        Assert.Equal(11, player.Profile.Cards[Squire].Amount);
+
+        player.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
+        Assert.Contains(await LiveAsync(player, seconds: 20), message => message.MatchResponse != null);
+        var opponent = Assert.Single(place.Server.Battles.All).Seats[1].Info.PlayerId;
+        Assert.Contains(welcome.Members, member => member.Profile.PlayerId.Equals(opponent));
+    }
+
+    private static IEnumerable<ClanServiceMessage> Clans(IEnumerable<DataMessage> messages, ClanMessageTypes type) =>
+        messages.Select(message => message.ClanMessage).Where(message => message?.Type == type);
+
+    /// <summary>Lets time pass, a few seconds at once, and returns what the player hears.</summary>
+    private async Task<List<DataMessage>> LiveAsync(Player player, int seconds)
+    {
+        var heard = new List<DataMessage>();
+        for (var passed = 0; passed < seconds; passed += 5)
+        {
+            place.Server.Execute("clock 4");
+            place.Clock.Advance(TimeSpan.FromSeconds(1));
+            player.Send(new DataMessage { Type = DataMessageTypes.Date });
+            do
+                heard.Add(await player.HearAnyAsync());
+            while (heard[^1].Type != DataMessageTypes.Date);
+        }
+
+        return heard;
+    }
+
     private static DataMessage Clan(ClanMessageTypes type, Action<ClanServiceMessage>? fill = null)
     {
         var message = new ClanServiceMessage { Type = type };

@@ -61,6 +61,26 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public async Task Nobody_is_offered_what_he_owns()
+    {
+        const int emote = 1001;
+        EmoteTypes[] all = [EmoteTypes.Riflemen_wow, EmoteTypes.KoboldScout_taunt, EmoteTypes.Orc_EasyPeasy, EmoteTypes.Bats_playerOpponentDamaged, EmoteTypes.Peasant_easyPeasyBoringMatch];
+        using var player = await ReturnWithAsync(account =>
+        {
+            account.Player.Gems = 100;
+            account.Player.InventoryEmotes.Add(all.Select(emote => (int)emote));
+        });
+
+        // The last one is for sale as long as it isn't owned, and marked as sold until the day is over.
+        var offer = (await NextDayAsync(player)).StoreState;
+        Assert.Equal((int)EmoteTypes.Riflemen_happy, offer.Products[emote].ItemStates[0].Item);
+        Assert.False(Shows(offer, emote + 1));
+        Assert.Equal(ResponseTypes.Valid, await BuyAsync(player, emote));
+        Assert.True(Shows(player.Store, emote));
+        Assert.False(Shows((await NextDayAsync(player)).StoreState, emote));
+    }
+
+    [Fact]
     public async Task The_welcome_offer_comes_with_the_second_arena_and_goes_for_good()
     {
         using var beginner = await Player.SignUpAsync(place);

@@ -15,34 +15,11 @@ public sealed partial class Menu
     private bool bankGoldAcquiredEventArrived;
     private bool seasonTierUnlockedEventArrive;
 
-    /// <summary>Makes the window that asks for a rating.</summary>
-    public Func<Window>? canvasRatePrefab;
-
-    /// <summary>Thanks for a rating, once.</summary>
-    public void ShowRateUsReward()
-    {
-        if (ServiceProvider.gameService.PlayerData.RateUs != (int)RateUsTypes.NoReward)
-            return;
-
-        ServiceProvider.gameService.SendRateUsState(RateUsTypes.NoReward);
-        var config = ConfigData.config;
-        MessageManager.SendMessage(MessageTypes.ShowCollectedPrize, new RewardMessage
-        {
-            rewardElement = new PotentialReward
-            {
-                Content = config.RateUsRewardType,
-                Amount = config.RateUsRewardAmount,
-                ResourceType = config.RateUsResourceType,
-            },
-        }, now: true);
-    }
-
     private void OnOfflineEventSent()
     {
         ShowProgress();
         if (IsPassWorthALook())
             ShowPass();
-        AskForRating();
         allEventsWereCalled = true;
     }
 
@@ -79,22 +56,6 @@ public sealed partial class Menu
         var isTierNew = seasonTierUnlockedEventArrive;
         seasonTierUnlockedEventArrive = false;
         return isTierNew;
-    }
-
-    private void AskForRating()
-    {
-        if (ServiceProvider.gameService.PlayerData.RateUs != (int)RateUsTypes.NoRate)
-        {
-            ShowRateUsReward();
-            return;
-        }
-
-        var played = ServiceProvider.gameService.ProfileData.BattlePlayed;
-        var rhythm = Singleton.Instance.RemoteConfig.GetValueLong("rate_battle_amount");
-        if (played < 1 || rhythm < 1 || played % rhythm != 0 || canvasRatePrefab?.Invoke() is not { } canvasRate)
-            return;
-        Add(canvasRate);
-        canvasRate.Show(exclusive: true);
     }
 
     private void OnUpdateData()

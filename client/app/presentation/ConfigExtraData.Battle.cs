@@ -34,6 +34,26 @@ public static partial class ConfigExtraData
         [(int)CardTypes.The_Rock] = Spell(Look.Cards.RollingPumpkin, Words.RollingPumpkin, Words.RollingPumpkinText),
         [(int)CardTypes.Freeze_Potion] = Spell(Look.Cards.ColdSnap, Words.ColdSnap, Words.ColdSnapText),
         [(int)CardTypes.Zap] = Spell(Look.Cards.Thunder, Words.Thunder, Words.ThunderText),
+        [(int)CardTypes.Skeleton_Army] = Troop(Look.Cards.AntParade, Words.AntParade, Words.AntParadeText, Skeleton_Warrior),
+        [(int)CardTypes.Bear_Trap] = Building(Look.Cards.CheeseTrap, Words.CheeseTrap, Words.CheeseTrapText, Bear_Trap) with { showsReach = true },
+        [(int)CardTypes.Flying_Mine] = Troop(Look.Cards.Bumblebomb, Words.Bumblebomb, Words.BumblebombText, Flying_Mine),
+        [(int)CardTypes.Skeleton_Barrel] = Troop(Look.Cards.PicnicBalloon, Words.PicnicBalloon, Words.PicnicBalloonText, Skeleton_Barrel, Skeleton_Warrior),
+        [(int)CardTypes.Magic_Barrier] = Spell(Look.Cards.BubbleBath, Words.BubbleBath, Words.BubbleBathText),
+        [(int)CardTypes.Goblin_Foundry] = Building(Look.Cards.Toaster, Words.Toaster, Words.ToasterText, Goblin_Foundry, Wolves),
+        [(int)CardTypes.Druid] = Troop(Look.Cards.Gardener, Words.Gardener, Words.GardenerText, Druid),
+        [(int)CardTypes.Berserker_Potion] = Spell(Look.Cards.Drumroll, Words.Drumroll, Words.DrumrollText) with { ghost = TreatFilms.Drum },
+        [(int)CardTypes.Water_Golem] = Troop(Look.Cards.GrandPudding, Words.GrandPudding, Words.GrandPuddingText, Water_Elemental, Golem_Shard),
+        [(int)CardTypes.Mega_Ray] = Troop(Look.Cards.Sunsnail, Words.Sunsnail, Words.SunsnailText, Mega_Ray),
+        [(int)CardTypes.Bomber] = Troop(Look.Cards.Jambadger, Words.Jambadger, Words.JambadgerText, Bomber),
+        [(int)CardTypes.Hedgehog] = Troop(Look.Cards.Pinhog, Words.Pinhog, Words.PinhogText, Hedgehog),
+        [(int)CardTypes.Warg] = Troop(Look.Cards.Clockhound, Words.Clockhound, Words.ClockhoundText, Warg),
+        [(int)CardTypes.Rogue] = Troop(Look.Cards.Snackoon, Words.Snackoon, Words.SnackoonText, Rogue) with { ghost = PrankFilms.Digging, showsReach = true },
+        [(int)CardTypes.Lumberjack] = Troop(Look.Cards.Beaverjack, Words.Beaverjack, Words.BeaverjackText, Lumberjack),
+        [(int)CardTypes.Necromancer] = Troop(Look.Cards.Knitwitch, Words.Knitwitch, Words.KnitwitchText, Necromancer, Wolfpack),
+        [(int)CardTypes.Troll_Warrior] = Troop(Look.Cards.Tolltroll, Words.Tolltroll, Words.TolltrollText, Troll_Warrior),
+        [(int)CardTypes.Ninja] = Troop(Look.Cards.Pyjaminja, Words.Pyjaminja, Words.PyjaminjaText, Ninja, Ninja_Ghost),
+        [(int)CardTypes.Phoenix] = Troop(Look.Cards.Henix, Words.Henix, Words.HenixText, Phoenix, Phoenix_Egg),
+        [(int)CardTypes.Ice_Dragon] = Troop(Look.Cards.Sorbeast, Words.Sorbeast, Words.SorbeastText, Ice_Dragon),
     };
 
     private static readonly Dictionary<int, RarityPrefabData> rarities = new()
@@ -61,6 +81,29 @@ public static partial class ConfigExtraData
         [(int)Siege_Cannon] = Hits(Words.ToadCannon, Buildings.Cannon, static () => Sounds.Cannon),
         [(int)Peasant_Settlement] = Hits(Words.Windmill, Buildings.Windmill),
         [(int)Healing_Totem] = Hits(Words.Lantern, Buildings.Lantern),
+        [(int)Skeleton_Warrior] = Moves(static () => Noises.Boots, Hits(Words.Ant, Troops.Ant, static () => Sounds.Peck)),
+        [(int)Bear_Trap] = Hits(Words.CheeseTrap, Buildings.CheeseTrap) with { hasSmokeSpawn = false },
+        [(int)Flying_Mine] = Moves(static () => Noises.Buzz, Hits(Words.Bumblebomb, Troops.Bumblebomb) with { isFlyingUnit = true }),
+        [(int)Skeleton_Barrel] = Hits(Words.PicnicBalloon, Troops.PicnicBalloon) with { isFlyingUnit = true },
+        [(int)Goblin_Foundry] = Hits(Words.Toaster, Buildings.Toaster, static () => Noises.Chunk) with { shotHeight = 44 },
+        [(int)Wolves] = Hits(Words.Toastling, Troops.Toastling, static () => Sounds.Punch),
+        [(int)Druid] = Hits(Words.Gardener, Troops.Gardener, static () => Sounds.PeaShot),
+        [(int)Water_Elemental] = Hits(Words.GrandPudding, Troops.GrandPudding, static () => Noises.Plop),
+        [(int)Golem_Shard] = Hits(Words.Puddling, Troops.Puddling, static () => Sounds.Punch),
+        [(int)Mega_Ray] = Hits(Words.Sunsnail, Troops.Sunsnail, static () => Noises.Scorch) with { shotHeight = 42, unitPrefab = static () => new MegaRayMotor() },
+        [(int)Bomber] = Hits(Words.Jambadger, Troops.Jambadger, static () => Noises.Spoon),
+        [(int)Hedgehog] = Hits(Words.Pinhog, Troops.Pinhog, static () => Sounds.Peck),
+        [(int)Warg] = Moves(static () => Noises.Clockwork, Hits(Words.Clockhound, Troops.Clockhound, static () => Noises.Bark), static () => Noises.ClockworkRuns),
+        [(int)Rogue] = Hits(Words.Snackoon, Troops.Snackoon, static () => Sounds.Peck) with { comesFromBelow = true, hasSmokeSpawn = false },
+        [(int)Lumberjack] = Hits(Words.Beaverjack, Troops.Beaverjack, static () => Sounds.HeavyPunch),
+        [(int)Necromancer] = Hits(Words.Knitwitch, Troops.Knitwitch, static () => Sounds.Bow),
+        [(int)Wolfpack] = Hits(Words.Sockling, Troops.Sockling, static () => Sounds.Peck),
+        [(int)Troll_Warrior] = Hits(Words.Tolltroll, Troops.Tolltroll, static () => Sounds.HeavyPunch) with { shakeOnDestroy = true },
+        [(int)Ninja] = Hits(Words.Pyjaminja, Troops.Pyjaminja, static () => Noises.PillowBlow),
+        [(int)Ninja_Ghost] = Hits(Words.Pillow, Buildings.Pillow, static () => Noises.PillowBlow),
+        [(int)Phoenix] = Hits(Words.Henix, Troops.Henix, static () => Noises.Cluck) with { isFlyingUnit = true },
+        [(int)Phoenix_Egg] = Hits(Words.HotEgg, Buildings.Egg, static () => Noises.Cluck),
+        [(int)Ice_Dragon] = Hits(Words.Sorbeast, Troops.Sorbeast, static () => Noises.Spoon) with { isFlyingUnit = true, shakeOnDestroy = true },
         [(int)Mage_Tower] = Tower(Words.MageTower, Towers.Central, shotHeight: 100),
         [(int)Crystal_Tower] = Tower(Words.CrystalTower, Towers.Side, shotHeight: Towers.Keeper.Altitude + 26),
     };
@@ -70,22 +113,51 @@ public static partial class ConfigExtraData
         [(int)FXTypes.Arrow] = Flies(static () => new ProjectileAnimator(Films.Arrow, Films.HitSpark)),
         [(int)FXTypes.ArrowSpell] = new(static () => new ProjectileMotor(new ArrowSpell(radius: 3.2f)) { audioStart = Sounds.ArrowRain }),
         [(int)FXTypes.Dart] = Flies(static () => new ProjectileAnimator(Films.Pea, Films.PeaSplash)),
-        [(int)FXTypes.Firevel] = Flies(static () => new ProjectileAnimator(Films.Comet, Films.StarBurst)),
+        [(int)FXTypes.Firevel] = Flies(static () => new ProjectileAnimator(Films.Comet, Films.StarBurst) { drawnRadius = 130 }),
         [(int)FXTypes.Plane_shot] = Flies(static () => new ProjectileAnimator(Films.Lamp, Films.Flash)),
         [(int)FXTypes.ArtilleryBullet] = Flies(static () => new ProjectileAnimator(Films.Cannonball, Films.HitSpark) { maxHeight = 2 }),
         [(int)FXTypes.BolaMagoTorre] = Flies(static () => new ProjectileAnimator(Films.Spark, Films.HitSpark) { maxHeight = 0.3f }),
-        [(int)FXTypes.Fireball] = new(static () => new ProjectileMotor(new ProjectileAnimator(Films.Fireball, Films.Explosion) { maxHeight = 2, shakeCameraOnEnd = true })
+        [(int)FXTypes.Fireball] = new(static () => new ProjectileMotor(new ProjectileAnimator(Films.Fireball, Films.Explosion) { maxHeight = 2, drawnRadius = 250, shakeCameraOnEnd = true })
         {
             audioStart = Sounds.FireballFlight,
             audioExplotion = Sounds.Explosion,
         }),
         [(int)FXTypes.The_Rock] = new(static () => new FXAnimatedMotor(Films.Pumpkin, Films.HitSpark) { startClip = Sounds.Pumpkin, runReverseOnEnemyTeam = true, Shadow = 26, Lift = 18 }),
-        [(int)FXTypes.Poison] = new(static () => new FXAnimatedMotor(Films.Poison) { startClip = Sounds.Poison, isBelow = true }),
-        [(int)FXTypes.Freezepot] = new(static () => new FXAnimatedMotor(Films.Chill, Films.Freeze) { endClip = Sounds.Freeze, isBelow = true }),
-        [(int)FXTypes.Zap] = new(static () => new FXAnimatedMotor(null, Films.Lightning) { startClip = Sounds.Thunder, shakeCameraOnEnd = true }),
+        [(int)FXTypes.Poison] = new(static () => new FXAnimatedMotor(Films.Poison) { startClip = Sounds.Poison, drawnRadius = 320, isBelow = true }),
+        [(int)FXTypes.Freezepot] = new(static () => new FXAnimatedMotor(Films.Chill, Films.Freeze) { endClip = Sounds.Freeze, drawnRadius = 320, isBelow = true }),
+        [(int)FXTypes.Zap] = new(static () => new FXAnimatedMotor(null, Films.Lightning) { startClip = Sounds.Thunder, drawnRadius = 200, shakeCameraOnEnd = true }),
         [(int)FXTypes.JumpingRay] = new(static () => new JumpingRay { audioStart = Sounds.Spark }),
-        [(int)FXTypes.TotemHeal] = new(static () => new FXAnimatedMotor(null, Films.Heal) { startClip = Sounds.Heal, isBelow = true }),
-        [(int)FXTypes.SpiderbotDeath] = new(static () => new FXAnimatedMotor(null, Films.Steamburst) { startClip = Sounds.Steam }),
+        [(int)FXTypes.TotemHeal] = new(static () => new FXAnimatedMotor(null, Films.Heal) { startClip = Sounds.Heal, drawnRadius = 450, isBelow = true }),
+        [(int)FXTypes.SpiderbotDeath] = new(static () => new FXAnimatedMotor(null, Films.Steamburst) { startClip = Sounds.Steam, drawnRadius = 170 }),
+        [(int)FXTypes.Pitufo] = Flies(static () => new ProjectileAnimator(TreatFilms.Toast, Films.HitSpark) { maxHeight = 3 }),
+        [(int)FXTypes.DruidBullet] = Flies(static () => new ProjectileAnimator(TreatFilms.Daisy, TreatFilms.PetalSplash) { useTeamColor = true, cycleAnim = TreatFilms.DaisyHeart }),
+        [(int)FXTypes.SkeletonBarrel] = new(static () => new FXAnimatedMotor(TreatFilms.Basket, TreatFilms.Picnic) { startClip = Noises.Burst, drawnRadius = 150 }),
+        [(int)FXTypes.Flying_Mine_bullet] = new(static () => new FXAnimatedMotor(null, TreatFilms.Sting) { startClip = Noises.Sting, drawnRadius = 150 }),
+        [(int)FXTypes.BearTrapAttack] = new(static () => new FXAnimatedMotor(null, TreatFilms.Snap) { startClip = Noises.Clack, drawnRadius = 110 }),
+        [(int)FXTypes.GolemSmash] = new(static () => new FXAnimatedMotor(null, TreatFilms.Splat) { startClip = Noises.Plop, drawnRadius = 220, isBelow = true }),
+        [(int)FXTypes.Shield_Potion] = new(static () => new FXTogether(
+            new FXSpellMotor(Palette.Sky.Light),
+            new FXAnimatedMotor(null, TreatFilms.Foam) { startClip = Noises.Bath, drawnRadius = 300, isBelow = true })),
+        [(int)FXTypes.Berserker] = new(static () => new FXTogether(
+            new FXAnimatedMotor(TreatFilms.March) { cycleClip = Noises.DrumBeats, drawnRadius = 320, isBelow = true },
+            new FXParticleMotor(TreatFilms.Note) { count = 9, duration = 1, rise = 16, lift = 6, repeats = true })),
+        [(int)FXTypes.DruidSpecial] = new(static () => new FXAnimatedMotor(null, TreatFilms.Shower) { startClip = Noises.Watering, drawnRadius = 300 }),
+        [(int)FXTypes.SparkyPorjectile] = new(static () => new SunRay()),
+        [(int)FXTypes.Necro] = Flies(static () => new ProjectileAnimator(PrankFilms.Wool, Films.PeaSplash) { useTeamColor = true, cycleAnim = PrankFilms.WoolThreads }),
+        [(int)FXTypes.NecroSpawn] = new(static () => new FXPlaySound(Noises.Knitting)),
+        [(int)FXTypes.TessaroBomb] = new(static () => new ProjectileMotor(new ProjectileAnimator(PrankFilms.Jam, PrankFilms.Splat) { maxHeight = 3, drawnRadius = 140, endsBelow = true })
+        {
+            audioExplotion = Noises.Squelch,
+        }),
+        [(int)FXTypes.KnockbackWar] = new(static () => new FXAnimatedMotor(PrankFilms.Trunk, Films.HitSpark) { startClip = Noises.Timber, runReverseOnEnemyTeam = true, Shadow = 32, Lift = 10 }),
+        [(int)FXTypes.Fenixball] = Flies(static () => new ProjectileAnimator(PrankFilms.HotEgg, PrankFilms.FriedEgg)),
+        [(int)FXTypes.Firestrike] = new(static () => new FXAnimatedMotor(null, PrankFilms.Hatch) { startClip = Noises.Hatching, drawnRadius = 150, Lift = 14 }),
+        [(int)FXTypes.Hedgehog] = new(static () => new FXParticleMotor(PrankFilms.Pin) { duration = 0.3f, lift = 14, pointsAhead = true, audioStart = Noises.Boing }),
+        [(int)FXTypes.NinjaDespawn] = new(static () => new FXAnimatedMotor(null, PrankFilms.Feathers) { startClip = Noises.DreamAway }),
+        [(int)FXTypes.OrcImpact] = new(static () => new FXAnimatedMotor(null, PrankFilms.Toll) { startClip = Noises.Whistle, drawnRadius = 320, isBelow = true }),
+        [(int)FXTypes.SpawnFloor] = new(static () => new FXAnimatedMotor(PrankFilms.Molehill, PrankFilms.Breakthrough) { startClip = Noises.Digging }),
+        [(int)FXTypes.Ice_Dragon_Bullet] = Flies(static () => new ProjectileAnimator(PrankFilms.Scoop, PrankFilms.Sprinkles) { drawnRadius = 120 }),
+        [(int)FXTypes.Ice_Dragon_Special] = new(static () => new FXAnimatedMotor(PrankFilms.Sigh, Films.Thaw) { startClip = Noises.Sigh, drawnRadius = 110, Lift = 16 }),
     };
 
     private static readonly Dictionary<long, DisplayInfoData> displayInfos = new()
@@ -151,6 +223,14 @@ public static partial class ConfigExtraData
     {
         unitSounds = { [UnitSubStates.Attacking] = new(blows), [UnitSubStates.SpecialProc] = new(blows), [UnitSubStates.Spawning] = new(static () => Sounds.Landing) },
     };
+
+    /// <summary>Is heard as long as it moves, and differently while it charges.</summary>
+    private static UnitPrefabData Moves(Func<Engine.Sound> walk, UnitPrefabData unit, Func<Engine.Sound>? charge = null)
+    {
+        unit.unitSounds.Add(UnitSubStates.Moving, new(walk));
+        unit.unitSounds.Add(UnitSubStates.Charging, new(charge ?? walk));
+        return unit;
+    }
 
     private static UnitPrefabData Tower(Words name, Troop figure, float shotHeight) => new(name, figure)
     {

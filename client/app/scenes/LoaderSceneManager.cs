@@ -83,11 +83,10 @@ public sealed class LoaderSceneManager : Node
     private IEnumerator ShowPicture()
     {
         var size = picture.Size;
+        Stage.IsBehindCurtain = true;
         yield return Task.Run(() => backdrop.Bake(size));
         picture.Visible = true;
-        for (picture.Opacity = 0; picture.Opacity < 1; picture.Opacity += Stage.RealDelta / FadeSeconds)
-            yield return null;
-        picture.Opacity = 1;
+        Stage.IsBehindCurtain = false;
     }
 
     protected override void Update()

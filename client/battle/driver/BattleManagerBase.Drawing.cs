@@ -5,6 +5,7 @@ using OrvClient.MessageSystem.Messages;
 using Simulation.Matches;
 using Simulation.Messages;
 using Simulation.States;
+using Simulation.Units;
 using Simulation.Utils;
 
 namespace OrvClient.Battles;
@@ -237,6 +238,11 @@ public abstract partial class BattleManagerBase
         return ruin;
     }
 
+    private int ClosestTower(SimulationStepState state) => state.units
+        .Where(unit => unit.team != myTeam && (unit.type == UnitData.MainTowerId || unit.type == UnitData.SecondaryTowerId))
+        .Where(static tower => tower.hpCurrent > 0 && tower.hpCurrent < tower.hpMax / 2)
+        .Select(static tower => tower.hpCurrent).DefaultIfEmpty().Min();
+
     private void FinishBattle(SimulationStepState state, BattleEnd end)
     {
         finished = true;
@@ -264,6 +270,7 @@ public abstract partial class BattleManagerBase
             // Nobody falls below zero.
             ratingDelta = Math.Max(result.ratingDelta, -team0.Rating),
             chestType = result.chestType,
+            closestTower = ClosestTower(state),
             gold = result.gold,
             arenaLevel = simulator.battleConfig.ArenaLevel,
             player_name = team0.Name,

@@ -38,6 +38,13 @@ public class FilmView : WorldNode
     public float Turn { get; set; }
 
     public float Zoom { get; set; } = 1;
+
+    /// <summary>Dyes what was drawn in pure reds.</summary>
+    public SKColorFilter? Dye { get; set; }
+
+    /// <summary>Turns over the film in its own time, undyed.</summary>
+    public Film? Overlay { get; set; }
+
     public bool IsReversed { get; set; }
 
     /// <summary>How long the film lasts; its own time by default.</summary>
@@ -47,6 +54,9 @@ public class FilmView : WorldNode
     public float Shadow { get; set; }
 
     public bool HasEnded => film is { Loops: false } && time >= Length;
+
+    /// <summary>How often a loop has begun anew.</summary>
+    protected int Round => film is { Loops: true } ? (int)(time / Length) : 0;
 
     private float Length => Seconds ?? film?.Seconds ?? 0;
 
@@ -86,6 +96,7 @@ public class FilmView : WorldNode
             paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
         }
 
+        paint.ColorFilter = Dye;
         var index = (int)(time / Length * frames.Count);
         index = film!.Loops ? index % frames.Count : Math.Min(index, frames.Count - 1);
         var half = film.Size / 2 * Zoom;
@@ -94,6 +105,13 @@ public class FilmView : WorldNode
         if (Turn != 0)
             canvas.RotateDegrees(-Turn);
         frames[IsReversed ? frames.Count - 1 - index : index].Draw(canvas, new(-half, -half, half, half), paint);
+        paint.ColorFilter = null;
+        if (Overlay is { } overlay)
+        {
+            var pictures = Reels.Of(overlay);
+            pictures[(int)(time / overlay.Seconds * pictures.Count) % pictures.Count].Draw(canvas, new(-half, -half, half, half), paint);
+        }
+
         canvas.Restore();
     }
 

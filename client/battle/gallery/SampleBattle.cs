@@ -1,7 +1,6 @@
 using OrvClient.Services;
 using OrvClient.Services.Battle;
 using Simulation;
-using Simulation.Cards;
 using Simulation.Ids;
 using Simulation.Messages;
 using Simulation.Opponent;
@@ -19,6 +18,15 @@ public sealed class SampleBattle : IBattleService
 {
     private const int Lead = 10;
     private const int StepTime = 100;
+
+    /// <summary>What decks are drawn from, whatever cards the game has learnt since: the same number gives the same battle.</summary>
+    private static readonly CardTypes[] cards =
+    [
+        CardTypes.Goblin_Gang, CardTypes.Spiderbot, CardTypes.Arrow_Volley, CardTypes.Riflemen, CardTypes.Bowman,
+        CardTypes.Siege_Cannon, CardTypes.The_Rock, CardTypes.Footman, CardTypes.Pikemen, CardTypes.Bats,
+        CardTypes.Fireball, CardTypes.Centaur, CardTypes.Flying_Machine, CardTypes.Peasant_Settlement, CardTypes.Pyromancer,
+        CardTypes.Poison, CardTypes.Stone_Golem, CardTypes.Zap, CardTypes.Healing_Totem, CardTypes.Freeze_Potion,
+    ];
 
     private readonly Simulator server;
     private readonly ComputerPlayer[] players;
@@ -117,15 +125,15 @@ public sealed class SampleBattle : IBattleService
 
     private static PlayerInfo Player(int team, string name, Random random, int[]? deck)
     {
-        var cards = CardData.List.Select(static card => card.Type).ToArray();
-        random.Shuffle(cards);
+        var shuffled = cards.Select(static card => (int)card).ToArray();
+        random.Shuffle(shuffled);
         return new PlayerInfo
         {
             PlayerId = Guid.NewGuid(),
             Name = name,
             Team = team,
             Level = 5,
-            Deck = { (deck ?? cards).Take(Const.DECK_SIZE).Select(static card => new Card { Type = card, Level = 3 }) },
+            Deck = { (deck ?? shuffled).Take(Const.DECK_SIZE).Select(static card => new Card { Type = card, Level = 3 }) },
             DeckSeed = random.Next(),
             Rating = 1240 - team * 42,
             TeamColor = team == 0 ? (int)TeamColorTypes.Blue : (int)TeamColorTypes.Red,

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Numerics;
 using Engine;
 using Language;
 using Look;
@@ -11,18 +12,23 @@ using SkiaSharp;
 namespace OrvClient.Battles;
 
 /// <summary>The end of a battle: the crowns of both sides, and what follows from them. Both sides keep their places.</summary>
-public sealed class PanelBattleResult : Node
+public sealed class PanelBattleResult : Node, IPointerDown
 {
     private const float OtherTop = 252;
     private const float OwnTop = 642;
     private const float CrownSeconds = 0.28f;
+    private const float CountSeconds = 0.8f;
+    private const float DropSeconds = 0.7f;
+    private const float DropHeight = 620;
+    private const float Hurry = 6;
     private const int Win = 0;
     private const int Tie = 1;
 
     private static readonly SKRect below = SKRect.Create(84, 802, 552, 240);
 
     private readonly Picture curtain = new(Palette.Ink.WithAlpha(190)) { Opacity = 0 };
-    private readonly List<Node> arriving = [];
+    private readonly List<(Node Part, Action? Landing)> arriving = [];
+    private float pace = 1;
 
     /// <param name="givesChest">Whoever wins gets a chest, if there is a slot for it.</param>
     public PanelBattleResult(
@@ -39,14 +45,17 @@ public sealed class PanelBattleResult : Node
 
         var rating = result.ratingDelta;
         var text = IsWin ? string.Create(CultureInfo.InvariantCulture, $"+{rating}") : IsDraw ? "0" : rating.ToString(CultureInfo.InvariantCulture);
+        var own = new ContainerPlayerInfo(team0, color0, text, isLarge: false);
         Side(new ContainerPlayerInfo(team1, color1, null, isLarge: false), color1, OtherTop, result.team1Point);
-        Side(new ContainerPlayerInfo(team0, color0, text, isLarge: false), color0, OwnTop, result.team0Point);
+        Side(own, color0, OwnTop, result.team0Point, IsWin ? () => Run(CountUp(own.TextTropiesNumber, rating)) : null);
         if (IsDraw)
             Proclaim(Words.Draw, Palette.Blue, 440);
 
         if (!IsWin)
             Arrive(new ImageHSBA(Postcard(IsDraw, color0.customColor.rgbColor, color1.customColor.rgbColor)).Place(below.Left, below.Top, below.Width, below.Height));
-        else if (!isReplay)
+        if (!IsWin && !IsDraw)
+            Arrive(Consolation(result.closestTower).Place(30, below.Bottom + 4, 660, 40));
+        if (IsWin && !isReplay)
             Rewards(result, givesChest);
 
         var buttonMenu = Kit.Gold(Words.Continue);
@@ -66,11 +75,18 @@ public sealed class PanelBattleResult : Node
     private bool IsWin { get; }
     private bool IsDraw { get; }
 
+    /// <summary>Whoever is in a hurry sees everything at once.</summary>
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (curtain.Opacity == 1)
+            pace = Hurry;
+    }
+
     protected override void Created()
     {
         var sound = Singleton.Instance.SoundPlayer;
         sound.PlaySound(IsWin ? Sounds.Victory : IsDraw ? Sounds.Draw : Sounds.Defeat, duckMusic: true);
-        foreach (var part in arriving)
+        foreach (var (part, _) in arriving)
             part.Opacity = 0;
         Run(Appear());
     }
@@ -88,13 +104,14 @@ public sealed class PanelBattleResult : Node
         }
 
         curtain.Opacity = 1;
-        foreach (var part in arriving)
+        foreach (var (part, landing) in arriving)
         {
             part.Opacity = 1;
             part.Pop();
+            landing?.Invoke();
             if (part.Name == "Crown")
                 Singleton.Instance.SoundPlayer.PlaySound(Sounds.Crown, 0.7f);
-            yield return Wait.RealSeconds(part.Name == "Crown" ? CrownSeconds : 0.12f);
+            yield return Wait.RealSeconds((part.Name == "Crown" ? CrownSeconds : 0.12f) / pace);
         }
 
         // Like the button that has come last.
@@ -103,9 +120,43 @@ public sealed class PanelBattleResult : Node
 
     private static void Continue() => BattleManagerBase.Instance.Menu();
 
-    private void Arrive(Node part)
+    /// <summary>Trophies and gold run up to what was won.</summary>
+    private IEnumerator CountUp(Label label, int amount)
     {
-        arriving.Add(part);
+        for (var time = 0f; time < CountSeconds; time += Stage.RealDelta * pace)
+        {
+            label.Text = string.Create(CultureInfo.InvariantCulture, $"+{(int)(amount * Ease.Out(time / CountSeconds))}");
+            yield return null;
+        }
+
+        label.Text = string.Create(CultureInfo.InvariantCulture, $"+{amount}");
+        label.Pop(1.4f);
+    }
+
+    /// <summary>A chest is heavy: it falls on its place and hops.</summary>
+    private IEnumerator Drop(Node chest)
+    {
+        var place = chest.AnchoredPosition;
+        var hasLanded = false;
+        for (var time = 0f; time < DropSeconds; time += Stage.RealDelta * pace)
+        {
+            var way = time / DropSeconds;
+            chest.AnchoredPosition = place + new Vector2(0, DropHeight * (1 - Ease.Bounce(way)));
+            if (!hasLanded && way > 1 / 2.75f)
+            {
+                hasLanded = true;
+                Singleton.Instance.SoundPlayer.PlaySound(Sounds.Landing);
+            }
+
+            yield return null;
+        }
+
+        chest.AnchoredPosition = place;
+    }
+
+    private void Arrive(Node part, Action? landing = null)
+    {
+        arriving.Add((part, landing));
         Add(part);
     }
 
@@ -124,9 +175,9 @@ public sealed class PanelBattleResult : Node
         Arrive(ribbon);
     }
 
-    private void Side(ContainerPlayerInfo info, TeamColorPrefabData color, float top, int score)
+    private void Side(ContainerPlayerInfo info, TeamColorPrefabData color, float top, int score, Action? landing = null)
     {
-        Arrive(info.Place(60, top, 600, 124));
+        Arrive(info.Place(60, top, 600, 124), landing);
         for (var i = 0; i < score; i++)
         {
             var place = i - (score - 1) / 2f;
@@ -136,24 +187,33 @@ public sealed class PanelBattleResult : Node
 
     private void Rewards(BattleResultMessage result, bool givesChest)
     {
-        var parts = new List<Node>();
+        var parts = new List<(Node Paper, Action? Landing)>();
         if (result.chestType != 0 && ConfigExtraData.TryGetChest(result.chestType, out var chest))
-            parts.Add(Reward(chest.closed, Kit.Text(chest.chestName, 34)));
+            parts.Add(Reward(chest.closed, Kit.Text(chest.chestName, 34), (icon, _) => Run(Drop(icon))));
         else if (givesChest && result.gold != 0)
             parts.Add(Reward(Sprite.Icon(Signs.Warning), Kit.Text(Words.SlotsFull, 28)));
         if (result.gold != 0)
-            parts.Add(Reward(Sprite.Icon(Treasure.Gold), Kit.Value($"+{result.gold}", 34)));
+            parts.Add(Reward(Sprite.Icon(Treasure.Gold), Kit.Value($"+{result.gold}", 34), (_, amount) => Run(CountUp(amount, result.gold))));
 
         var width = 268f;
         for (var i = 0; i < parts.Count; i++)
-            Arrive(parts[i].Place(360 - parts.Count * (width + 16) / 2 + 8 + i * (width + 16), below.Top, width, below.Height));
+            Arrive(parts[i].Paper.Place(360 - parts.Count * (width + 16) / 2 + 8 + i * (width + 16), below.Top, width, below.Height), parts[i].Landing);
     }
 
-    private static Node Reward(Sprite icon, Label text)
+    private static (Node Paper, Action? Landing) Reward(Sprite sprite, Label text, Action<Node, Label>? landing = null)
     {
         var paper = new ImageHSBA(Sprites.Paper) { Name = "Reward" };
-        paper.Add(Kit.Icon(icon, 140).Place(64, 22, 140, 140), text.Place(14, 172, 240, 54));
-        return paper;
+        var icon = Kit.Icon(sprite, 140).Place(64, 22, 140, 140);
+        paper.Add(icon, text.Place(14, 172, 240, 54));
+        return (paper, landing == null ? null : () => landing(icon, text));
+    }
+
+    /// <summary>Whoever has lost hears how little was missing.</summary>
+    private static LanguageUpdater Consolation(int closestTower)
+    {
+        var text = Kit.Title(closestTower > 0 ? Words.SoClose : Words.TowerMended, 28);
+        text.SetValue(0, $"{closestTower}");
+        return text;
     }
 
     /// <summary>Nothing is won, but nobody gives up: the tower is already being mended, or both sides cheer.</summary>

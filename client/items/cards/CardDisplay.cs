@@ -93,8 +93,13 @@ public class CardDisplay : UI
     /// <summary>In a friendly battle, cards have a level of their own.</summary>
     public void ShowInLvlFB(bool state, int lvl)
     {
-        ShowLevelInName(rarityData?.DisplayLevel(lvl) ?? 0);
+        var level = rarityData?.DisplayLevel(lvl) ?? 0;
+        ShowLevelInName(level);
         Bar.Active = face.HasBar && !state && canUpgrade;
+        if (!state)
+            return;
+        face.Level.Active = true;
+        face.TextLevel.Text = $"{level}";
     }
 
     public void Empty() => face.Empty();
@@ -182,7 +187,7 @@ public class CardDisplay : UI
     private void SetLook(bool isGrey) =>
         face.SetShift(isGrey || locked || !activeCard ? ImageHSBA.COLOR_DESATURATED : ImageHSBA.COLOR_NORMAL);
 
-    private static Sprite Heap(Action<Brush> heap) => CardSprites.Scene(new CardArt(CardGround.Night, heap));
+    private static Sprite Heap(Action<Brush> heap) => CardSprites.Scene(new CardArt(CardGround.Sand, heap));
 }
 
 /// <summary>What a tile of a chest's content shows.</summary>

@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Numerics;
 using Engine;
 using Language;
 using Look;
@@ -9,6 +11,8 @@ namespace OrvClient.UI;
 /// <summary>The card tile of the collection, the store, chests and rewards.</summary>
 public class CardDisplayer : UI
 {
+    private const float FlightSeconds = 0.3f;
+
     private readonly ReboundButton button;
     private readonly CardFace face;
     private readonly LanguageUpdater comingSoonPoster = Kit.Title(Words.ComingSoon, 20);
@@ -16,6 +20,7 @@ public class CardDisplayer : UI
     private readonly Label textAmount = Kit.BrightValue("", 30);
     private Notification? textNew;
     private int upgradeAmount;
+    private Routine? flight;
 
     /// <summary>Stands before the amount.</summary>
     public string preTextsAmount = "x";
@@ -47,6 +52,9 @@ public class CardDisplayer : UI
     public CustomColor? RarityColor { get; private set; }
 
     public CardFace Face => face;
+
+    /// <summary>What is pressed, and gives way.</summary>
+    public ReboundButton Button => button;
 
     public bool IsNew
     {
@@ -157,6 +165,38 @@ public class CardDisplayer : UI
 
     public static int CompareByRarityDescending(CardDisplayer x, CardDisplayer y) =>
         Chain(Rarity(x) - Rarity(y), Level(x) - Level(y), Mana(y) - Mana(x), Arena(y) - Arena(x), Type(y) - Type(x));
+
+    /// <summary>Comes to its place from another one on the screen.</summary>
+    /// <param name="from">The middle of the card there, in the view.</param>
+    /// <param name="width">How wide it was.</param>
+    public void FlyFrom(Vector2 from, float width)
+    {
+        flight?.Stop();
+        if (ActiveInTree)
+            flight = Run(Steps());
+
+        IEnumerator Steps()
+        {
+            var (way, scale) = (FromView(from) - Size / 2, width / Width);
+            // Over everything that lies between both places.
+            Order = 1;
+            try
+            {
+                for (var time = 0f; time < FlightSeconds; time += Stage.RealDelta)
+                {
+                    var part = Ease.Out(time / FlightSeconds);
+                    button.AnchoredPosition = way * (1 - part);
+                    button.Scale = new(scale + (1 - scale) * part);
+                    yield return null;
+                }
+            }
+            finally
+            {
+                Order = null;
+                (button.AnchoredPosition, button.Scale) = (Vector2.Zero, Vector2.One);
+            }
+        }
+    }
 
     protected override void Resized()
     {

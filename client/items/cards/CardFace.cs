@@ -45,6 +45,15 @@ public sealed class CardFace : Node
         Bar.Active = HasBar;
     }
 
+    /// <summary>Tells when there are enough copies for the next level.</summary>
+    public void ShowUpgrades()
+    {
+        if (Bar.activate != null)
+            return;
+        Bar.activate = new UpgradeArrow { Active = false };
+        Bar.Add(Bar.activate);
+    }
+
     /// <summary>Something else in the frame of a card: gold or gems.</summary>
     public void Show(Sprite picture, RarityPrefabData frame)
     {

@@ -30,6 +30,9 @@ public sealed class CardGrid : Column
     /// <summary>A tile was pressed; never while tiles glide under the finger.</summary>
     public Action<CardDisplayer>? onClicked;
 
+    /// <summary>Marks the cards that can be made better. They are the player's own.</summary>
+    public bool ShowsUpgrades { get; init; }
+
     public OrderTypes OrderType { get; private set; }
 
     /// <summary>In the order in which they are shown.</summary>
@@ -47,6 +50,8 @@ public sealed class CardGrid : Column
         }
 
         var tile = new CardDisplayer();
+        if (ShowsUpgrades)
+            tile.Face.ShowUpgrades();
         tile.Initialize(Press, card);
         Take(tile);
         return tile;

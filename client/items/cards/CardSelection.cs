@@ -41,7 +41,12 @@ public sealed class CardSelection : UI
     public CardSelection(Words? use = null, bool allowUpgrade = true)
     {
         this.allowUpgrade = allowUpgrade;
-        buttonUse = Kit.Gold(use ?? Words.Use);
+        buttonUse = Kit.Gold(use ?? Words.Use).Landmark("use");
+        // One button to whoever leads the player.
+        buttonInfo.Landmark("info");
+        buttonUpgrade.Landmark("info");
+        if (allowUpgrade)
+            cardDisplayer.Face.ShowUpgrades();
         (StartsHidden, Touchable, IgnoresLayout) = (true, true, true);
         Add(new ImageHSBA(Sprites.Window) { Name = "Ground" }, cardDisplayer.Place((PanelWidth - CardWidth) / 2, CardTop, CardWidth, CardHeight),
             buttonInfo.Place(24, 238, 188, 76), buttonUpgrade.Place(24, 238, 188, 76), buttonUse.Place(24, 322, 188, 76),
@@ -83,9 +88,11 @@ public sealed class CardSelection : UI
 
         StartsHidden = false;
         Active = true;
+        // Whoever brings it into view sees it at its full size.
+        Scale = new(normalScale);
+        onShow?.Invoke();
         delta = 0;
         Swell();
-        onShow?.Invoke();
     }
 
     public void Hide()

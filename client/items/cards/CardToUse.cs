@@ -22,6 +22,7 @@ public sealed class CardToUse : UI
     {
         StartsHidden = true;
         autoHide = new([cardDisplayer, .. alsoInside]);
+        cardDisplayer.Face.ShowUpgrades();
         Add(new ImageHSBA(rays).Sized(440, 440), cardDisplayer.Sized(TileWidth, TileHeight), autoHide);
         this.High(TileHeight + 60);
     }
@@ -32,17 +33,34 @@ public sealed class CardToUse : UI
     public void Initialize(Action? actionOnShow, Action? actionOnHide)
     {
         (onShow, onHide) = (actionOnShow, actionOnHide);
-        autoHide.onHide = Hide;
+        autoHide.onHide = () =>
+        {
+            Singleton.Instance.SoundPlayer.PlaySound(Sounds.CardReturn);
+            Hide();
+        };
     }
 
-    public void Show(Card chosen)
+    /// <summary>It is seen here.</summary>
+    public CardDisplayer CardDisplayer => cardDisplayer;
+
+    /// <param name="chosen">Looks for a place.</param>
+    /// <param name="from">The tile that was pressed: the card comes from there.</param>
+    public void Show(Card chosen, CardDisplayer? from = null)
     {
+        var (start, width) = from == null ? default : (from.ToView(from.Size / 2), from.Width);
         card = chosen;
         onShow?.Invoke();
         StartsHidden = false;
         Active = true;
         cardDisplayer.Initialize(null, chosen);
-        cardDisplayer.PlayAnimation();
+        if (from == null)
+        {
+            cardDisplayer.PlayAnimation();
+            return;
+        }
+
+        Parent?.Arrange();
+        cardDisplayer.FlyFrom(start, width);
     }
 
     public void Hide()

@@ -48,6 +48,7 @@ public sealed class EmoteSelection : UI
     {
         Position = emoteDisplayerClicked.Position;
         AnchoredPosition += offSet;
+        StayInside();
         Active = true;
         emoteDisplayer.Initialize(null, emoteDisplayerClicked.EmoteId, emoteDisplayerClicked.EmotePrefabData);
         emoteDisplayer.PlayMain();
@@ -56,4 +57,15 @@ public sealed class EmoteSelection : UI
     }
 
     public void Hide() => Active = false;
+
+    /// <summary>Never beyond the sides, nor below the end of what it lies in. A short list ends above the end of its view.</summary>
+    private void StayInside()
+    {
+        var room = Parent!.Size / 2 - Size / 2;
+        var end = Parent.Height / 2 - Math.Max(Parent.Height, Above<ScrollView>()?.Viewport.Height ?? 0);
+        var place = AnchoredPosition;
+        place.X = Math.Clamp(place.X, -Math.Max(room.X, 0), Math.Max(room.X, 0));
+        place.Y = Math.Max(place.Y, end + Height / 2);
+        AnchoredPosition = place;
+    }
 }

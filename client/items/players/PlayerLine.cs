@@ -59,8 +59,11 @@ public sealed class PlayerLine : ReboundButton
         player.PlayerId, player.Name, player.HasPass, player.Avatar, player.TeamColor, player.ClanName, player.EmblemIcon, player.EmblemColor,
         player.CountryCode, player.Level, player.Rating);
 
-    public void Show(RankPlayer player) => Show(
-        player.PlayerId, player.Name, player.HasPass, player.Avatar, player.TeamColor, player.ClanName, player.EmblemIcon, player.EmblemColor,
+    public void Show(RankPlayer player) => Show(player, player.HasPass);
+
+    /// <param name="hasPass">Of the season that the list is about.</param>
+    public void Show(RankPlayer player, bool hasPass) => Show(
+        player.PlayerId, player.Name, hasPass, player.Avatar, player.TeamColor, player.ClanName, player.EmblemIcon, player.EmblemColor,
         player.CountryCode, player.Level, player.Rating);
 
     /// <summary>The sender of a letter, of whom less is known.</summary>
@@ -134,7 +137,7 @@ public sealed class PlayerLine : ReboundButton
         if (clan != "")
             (emblem.Icon, emblem.Color) = (emblemIcon, emblemColor);
         Below.Literal = true;
-        Below.Text = clan != "" ? RTLTextDetector.TypedText(clan) : Words.NoClan.GetText();
+        Below.Text = clan != "" ? clan : Words.NoClan.GetText();
 
         cup.Active = textRating.Active = rating != null;
         textRating.Text = $"{rating}";

@@ -1,11 +1,61 @@
+using Engine;
 using Language;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 
 namespace OrvClient.UI;
 
-/// <summary>The player's cards and decks.</summary>
-public sealed class CanvasDecks : EmptySection
+/// <summary>The player's cards and decks, and behind the second tab emotes and towers.</summary>
+public sealed class CanvasDecks : Section
 {
-    public CanvasDecks() : base(Words.Cards)
+    private const float Top = 182;
+
+    private readonly CardsDeck cardsDeck = new();
+    private readonly EmotesDeck emotesDeck = new();
+    private readonly TabControllerPro tabControllerPro;
+    private bool initialized;
+
+    public CanvasDecks()
     {
+        tabControllerPro = Kit.Tabs((Words.Cards, cardsDeck), (Words.EmotesAndTowers, emotesDeck));
+        Add(new ImageHSBA(Sprites.Quilt),
+            cardsDeck.Fill(top: Top, bottom: CanvasBottomMenu.BarHeight), emotesDeck.Fill(top: Top, bottom: CanvasBottomMenu.BarHeight),
+            tabControllerPro.Place(12, 102, 696, 76));
+        cardsDeck.onNotifications = count =>
+        {
+            if (count > 0)
+                ShowNotificationNumeric(count);
+            else
+                RemoveNotification();
+        };
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        emotesDeck.Hide();
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        this.Listen(MessageTypes.LoginSucceeded, OnLoginSucceeded);
+    }
+
+    protected override void OnClickButtonSection()
+    {
+        if (!Singleton.Instance.IsTutorialRunning)
+            tabControllerPro.ChangeTab(1 - tabControllerPro.CurrentTab);
+    }
+
+    private void OnLoginSucceeded()
+    {
+        if (initialized)
+            return;
+        initialized = true;
+        cardsDeck.Initialize();
+        emotesDeck.Initialize();
+        tabControllerPro.Initialize();
+        tabControllerPro.DisableButtonOnlyTutorial(1);
     }
 }

@@ -37,9 +37,6 @@ public sealed class ButtonSlotChest : ReboundButton
     private Routine? timerCoroutine;
     private bool attached;
 
-    /// <summary>What the player had when the chest was opened, after paying for it.</summary>
-    private (int Gold, int Gems)? before;
-
     public ButtonSlotChest(int slotIndex)
     {
         this.slotIndex = slotIndex;
@@ -147,28 +144,8 @@ public sealed class ButtonSlotChest : ReboundButton
         if (attached)
             return;
         attached = true;
-        this.Listen(MessageTypes.UpdateData, OnUpdateData);
+        this.Listen(MessageTypes.UpdateData, Refresh);
         Refresh();
-    }
-
-    private void OnUpdateData()
-    {
-        LetGainsFly();
-        Refresh();
-    }
-
-    private void LetGainsFly()
-    {
-        if (before is not var (gold, gems))
-            return;
-        var player = ServiceProvider.gameService.PlayerData;
-        var (hasGold, hasGems) = (player.Gold > gold, player.Gems > gems);
-        if (hasGold)
-            MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { transform = this, particleTypes = ParticleTypes.Gold });
-        if (hasGems)
-            MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { transform = this, particleTypes = ParticleTypes.Gems });
-        if (hasGold || hasGems)
-            before = null;
     }
 
     private void Refresh()
@@ -206,7 +183,7 @@ public sealed class ButtonSlotChest : ReboundButton
                 break;
 
             case SlotChestState.Open:
-                Open(price: 0);
+                Open(payToOpen: false);
                 break;
         }
     }
@@ -225,7 +202,7 @@ public sealed class ButtonSlotChest : ReboundButton
             case SlotChestState.Close or SlotChestState.Queued or SlotChestState.Opening:
                 if (chestSlot!.CanOpenWithGems(gameService.Date, out var gems) && gameService.PlayerData.Gems >= gems)
                 {
-                    Open(gems);
+                    Open(payToOpen: true);
                     ChangeState(SlotChestState.Empty);
                 }
                 else
@@ -233,7 +210,7 @@ public sealed class ButtonSlotChest : ReboundButton
                 break;
 
             case SlotChestState.Open:
-                Open(price: 0);
+                Open(payToOpen: false);
                 ChangeState(SlotChestState.Empty);
                 break;
 
@@ -243,11 +220,9 @@ public sealed class ButtonSlotChest : ReboundButton
         }
     }
 
-    private void Open(int price)
+    private void Open(bool payToOpen)
     {
-        var player = ServiceProvider.gameService.PlayerData;
-        before = (player.Gold, player.Gems - price);
-        ServiceProvider.gameService.OpenChestSlot(slotIndex, payToOpen: price > 0);
+        ServiceProvider.gameService.OpenChestSlot(slotIndex, payToOpen);
         BlockAction = true;
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Language;
 using Look;
@@ -22,6 +23,9 @@ public sealed class CanvasChest : Window
     /// <summary>How much the bar of the sections covers.</summary>
     private const float BottomBar = 120;
 
+    /// <summary>An answer that takes longer doesn't come.</summary>
+    private const float PatienceSeconds = 10;
+
     private readonly ChestDisplayer chestDisplayer = new();
     private readonly LanguageUpdater languageArena = Kit.QuietText(Words.Arena, 28);
     private readonly Label textGold = Kit.Value("", 32).On(SKTextAlign.Left);
@@ -39,6 +43,7 @@ public sealed class CanvasChest : Window
     private readonly ImageHSBA peak = new(MenuPictures.Peak) { Name = "Peak" };
     private readonly ReboundButton lowerFog;
     private ChestInfoMessage? chestInfoMessage;
+    private Routine? awaitedAnswer;
 
     /// <summary>A film or an answer is awaited: the buttons rest and the window stays.</summary>
     private bool blockInterface;
@@ -125,6 +130,7 @@ public sealed class CanvasChest : Window
     private void Refresh()
     {
         blockInterface = false;
+        awaitedAnswer?.Stop();
         if (chestInfoMessage == null)
         {
             Log.Error("[Refresh] chestInfoMessage is null");
@@ -268,6 +274,15 @@ public sealed class CanvasChest : Window
             return;
         ServiceProvider.gameService.DiscountTimeChestSlot(slot);
         blockInterface = true;
+        awaitedAnswer?.Stop();
+        awaitedAnswer = Run(CloseUnanswered());
+    }
+
+    private IEnumerator CloseUnanswered()
+    {
+        yield return Wait.RealSeconds(PatienceSeconds);
+        blockInterface = false;
+        Hide();
     }
 
     private void OnCloseRewardVideo()

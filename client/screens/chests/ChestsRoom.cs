@@ -1,4 +1,5 @@
 using Engine;
+using OrvClient.UI.Chest;
 
 namespace OrvClient.UI;
 
@@ -7,7 +8,7 @@ internal static class ChestsRoom
 {
     public static readonly Room Room = new("Chests")
     {
-        Windows = [static () => new CanvasChest()],
+        Windows = [static () => new CanvasChest(), static () => new ChestAnimController(), static () => new CanvasCollectPrize()],
         OnHome =
         [
             static () => new ShelfOfChests().Place(0, ShelfOfChests.Top, 720, 360),
@@ -18,6 +19,9 @@ internal static class ChestsRoom
         [
             ("Chest on its way", static () => new SampleShelf(1)),
             ("Locked chest", static () => new SampleShelf(2)),
+            ("Opening", static () => new SampleOpening()),
+            ("Prize", static () => new SamplePrize(isChoice: false)),
+            ("Choice of two prizes", static () => new SamplePrize(isChoice: true)),
         ],
     };
 }

@@ -33,6 +33,7 @@ public sealed class CanvasBattle : Section
     private readonly ImageHSBA imageGlow = new(glow) { Name = "Glow" };
     private readonly ClipPlayer player;
     private Notification? notificationAvatar;
+    private Notification? notificationExtraContent;
 
     public CanvasBattle()
     {
@@ -124,5 +125,7 @@ public sealed class CanvasBattle : Section
         // There is nothing to look at without the window that shows it.
         var isNew = MessageManager.HasListener(MessageTypes.ChangeProfile) && (history.avatars.AnyNew || history.teamColors.AnyNew);
         Singleton.Instance.ToggleNotification(isNew, ref notificationAvatar, avatarDisplayer, new(-6, -6));
+        Singleton.Instance.ToggleNotification(history.HasUnreadLetters, ref notificationExtraContent, buttonExtraContent, new(-12, -10));
+        panelExtraContent.SetInboxNotification(history.HasUnreadLetters);
     }
 }

@@ -64,6 +64,9 @@ public sealed class BattleResultMessage : MessageBase
     public int team1Point;
     public int chestType;
     public int ratingDelta;
+
+    /// <summary>What the weakest tower of the other side had left; 0 when none was in danger.</summary>
+    public int closestTower;
     public int gold;
     public int arenaLevel;
     public string player_name = "";
@@ -151,8 +154,6 @@ public sealed class StoreInfoMessage : MessageBase
 {
     public StoreProductState? productState;
     public bool isOffer;
-    public string textButton = "";
-    public SKColor colorButton;
     public Action? onClick;
 }
 

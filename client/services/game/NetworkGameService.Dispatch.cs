@@ -50,7 +50,8 @@ public sealed partial class NetworkGameService
                 break;
 
             case DataMessageTypes.UpgradeCard:
-                MessageManager.SendMessage(MessageTypes.CardUpgraded);
+                if (IsUpgraded(message.ProfileData))
+                    MessageManager.SendMessage(MessageTypes.CardUpgraded);
                 UpdateData(message);
                 break;
 
@@ -156,6 +157,10 @@ public sealed partial class NetworkGameService
     }
 
     /// <summary>Takes over whatever the message holds of the player's state.</summary>
+    /// <summary>A server may refuse in the same words in which it agrees: only the card's level tells.</summary>
+    private bool IsUpgraded(ProfileData? answered) =>
+        answered == null || upgradedCard == null || answered.Cards.GetValueOrDefault(upgradedCard.Type)?.Level >= upgradedCard.Level;
+
     private void UpdateData(DataMessage message)
     {
         if (message.PlayerData == null && message.ProfileData == null && message.Season == null)

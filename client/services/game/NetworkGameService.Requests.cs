@@ -83,6 +83,7 @@ public sealed partial class NetworkGameService
             return;
         }
 
+        upgradedCard = ProfileData.Cards[type].Clone();
         MessageManager.SendMessage(MessageTypes.AnalyticsCardUpgraded, new IntMessage { value = type });
         Send(new DataMessage
         {

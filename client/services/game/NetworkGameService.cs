@@ -27,6 +27,9 @@ public sealed partial class NetworkGameService : GameService, IGameService
     // never logged, and a server's answer doesn't change it.
     private readonly PlayerData loginData;
     private bool googleLoggedIn;
+
+    /// <summary>The last card that was to become better, as it should be then.</summary>
+    private Card? upgradedCard;
     private bool isDayCycleAsked, isDayCycleAnswered, isDayCycleAskedAgain;
 
     public NetworkGameService(string ip, int port, string path, PlayerData loginData) : base(path)

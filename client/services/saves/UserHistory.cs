@@ -27,6 +27,9 @@ public sealed class UserHistory
     /// <summary>Of the last clan message seen, in the chat's own seconds.</summary>
     public uint lastClanMessageDateTime;
 
+    /// <summary>Letters have come since the player last opened the inbox, which tells it here.</summary>
+    public bool HasUnreadLetters { get; set; }
+
     private readonly string path;
     private readonly ClientData clientData;
 

@@ -7,7 +7,7 @@ using OrvClient.Services;
 namespace OrvClient.UI;
 
 /// <summary>Connects the player's account with the machine's games service, and shows whether it is.</summary>
-public sealed class GooglePlaySignInButton() : BlockButton(Buttons.Quiet, Words.NotConnected, Signs.Player, 28)
+public sealed class GooglePlaySignInButton() : BlockButton(Buttons.Quiet, Words.SignIn, Signs.Player, 28)
 {
     protected override void Created()
     {
@@ -25,6 +25,6 @@ public sealed class GooglePlaySignInButton() : BlockButton(Buttons.Quiet, Words.
     {
         Interactable = true;
         Tone = isConnected ? Buttons.Confirm : Buttons.Quiet;
-        Label.Word = isConnected ? Words.Connected : Words.NotConnected;
+        Label.Word = isConnected ? Words.Connected : Words.SignIn;
     }
 }

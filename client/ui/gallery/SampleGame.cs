@@ -9,6 +9,7 @@ using OrvClient.Services.Game;
 using Simulation.Cards;
 using Simulation.Ids;
 using Simulation.Messages;
+using Simulation.Seasons;
 using Simulation.Utils;
 using StoreState = Simulation.Store.StoreState;
 
@@ -27,6 +28,7 @@ public class SampleGame : DispatchProxy
         typeof(SampleGame).GetProperties().ToDictionary(static property => $"get_{property.Name}");
 
     private readonly Dictionary<string, Action<object?[]>> answers = [];
+    private int transactionId;
 
     public PlayerData PlayerData { get; private set; } = null!;
     public ProfileData ProfileData { get; private set; } = null!;
@@ -37,6 +39,9 @@ public class SampleGame : DispatchProxy
 
     /// <summary>The player's clan with its members; null for one who is in none.</summary>
     public ClanData? ClanData { get; set; }
+
+    /// <summary>A new one each time.</summary>
+    public int GetTransactionId => ++transactionId;
 
     public bool IsLoggedIn { get; set; } = true;
     public int Ping { get; set; } = 42;
@@ -54,6 +59,9 @@ public class SampleGame : DispatchProxy
     public IEnumerable<string> Asked => Requests.Select(static request => request.Name);
 
     public static DateTime Now => (ServiceProvider.host?.Time ?? TimeProvider.System).GetUtcNow().UtcDateTime;
+
+    /// <summary>The one that all screens use now.</summary>
+    public static SampleGame Current => (SampleGame)ServiceProvider.gameService;
 
     public IGameService Service => (IGameService)(object)this;
 
@@ -163,7 +171,7 @@ public class SampleGame : DispatchProxy
         foreach (var challenge in ConfigData.config.DailyChallenges?.PotentialChallenges.Values.Take(4) ?? [])
             PlayerData.DailyChallengesState.DailyChallenges.Add(new DailyChallenge { Id = challenge.Id, Type = (int)challenge.Type, Active = true });
 
-        Season = new Season { TotalCrowns = 9 * ConfigData.config.CrownsPerTier + 4, Free = new() { LastReward = 5, Unlocked = 14 }, Pass = new() { LastReward = -1 } };
+        Season = new Season { SeasonNumber = SeasonData.Current.SeasonNumber, TotalCrowns = 9 * ConfigData.config.CrownsPerTier + 4, Free = new() { LastReward = 5, Unlocked = 14 }, Pass = new() { LastReward = -1 } };
         StoreState = SampleStore.Open();
         Inbox.Messages.Add(SampleMessages.All(Now));
         var rival = Profile("Bramble", 1198, TeamColorTypes.Red, AvatarTypes.Pikeman, "Hedgehogs", 203);

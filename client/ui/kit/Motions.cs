@@ -34,6 +34,34 @@ public static class Motions
         }
     }
 
+    /// <summary>Lets the children appear one after the other.</summary>
+    public static void PopEach(this Node group, float delay = 0.04f)
+    {
+        if (group.ActiveInTree)
+            group.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            var parts = group.Children.Where(static part => part.Active).ToList();
+            try
+            {
+                foreach (var part in parts)
+                    part.Opacity = 0;
+                foreach (var part in parts)
+                {
+                    part.Opacity = 1;
+                    part.Pop(0.85f);
+                    yield return Wait.RealSeconds(delay);
+                }
+            }
+            finally
+            {
+                foreach (var part in parts)
+                    part.Opacity = 1;
+            }
+        }
+    }
+
     /// <summary>Shakes its head: that can't be done now.</summary>
     public static void Refuse(this Node node)
     {

@@ -33,6 +33,9 @@ public class Window : PopUp
     /// <summary>The window in front; none when all are closed.</summary>
     public static Window? Current => windowHistory.FindLast(static window => window.IsAlive);
 
+    /// <summary>When it opens again over another window, closing that one uncovers it once more.</summary>
+    protected virtual bool StaysBelow => false;
+
     /// <summary>Another window lies under this one.</summary>
     protected static bool HasHistory => windowHistory.Count > 1;
 
@@ -64,7 +67,8 @@ public class Window : PopUp
         }
 
         // One that is open already comes to the front.
-        windowHistory.Remove(this);
+        if (!StaysBelow || Current == this)
+            windowHistory.Remove(this);
         windowHistory.Add(this);
         // Set first, so that what opens with the window can stand in front of it.
         ToFrontOrder();
@@ -83,7 +87,10 @@ public class Window : PopUp
     {
         DropDestroyed($"[RemoveFromHistory] Se intento restaurar una ventana que es null. currentWindow: {Name}; restoreWindow: {{0}}");
         var wasInFront = Current == this;
-        var wasOpen = windowHistory.Remove(this);
+        var place = windowHistory.LastIndexOf(this);
+        var wasOpen = place >= 0;
+        if (wasOpen)
+            windowHistory.RemoveAt(place);
         if (wasInFront)
             Current?.Restore();
         base.Hide();
@@ -91,6 +98,15 @@ public class Window : PopUp
         while (wasOpen && windowHistory.Count == 0 && exclusiveWindows.TryDequeue(out var next))
             if (next.IsAlive)
                 next.Show(false, true);
+    }
+
+    /// <summary>Puts a window that is made when it is needed over the whole scene in which its maker stands.</summary>
+    public void AddOver(Node maker)
+    {
+        var scene = maker;
+        while (scene.Parent != null)
+            scene = scene.Parent;
+        scene.Add(this);
     }
 
     /// <summary>The back key: closes the window in front, or asks with <paramref name="show"/> when there is none.</summary>

@@ -42,4 +42,17 @@ public sealed record Style(Hand Right, Hand Left)
     public static readonly Style Thrust = new(
         new(new(12, -1, 3, 18, 14), new(11, 2, -4, 80, 0), new(8, 2, 13, 88, -6)),
         new(new(10, -5, 5), new(9, 0, 7), new(10, -2, 0)));
+
+    /// <summary>Something heavy on a long handle, flung over the shoulder.</summary>
+    public static readonly Style Fling = new(
+        new(new(13, -1, 4, 6, 14), new(12, 9, -6, -78, 12), new(8, 5, 13, 62, -4)),
+        new(new(11, -6, 3), new(11, 4, 7), new(12, -5, -2)));
+
+    /// <summary>Both hands hold on to what lies across the shoulders.</summary>
+    public static readonly Style Bear = new(new(new(15, 6, -2), new(15, 7, -4), new(14, 5, 2)), new(new(15, 6, -2), new(15, 7, -4), new(14, 5, 2)));
+
+    /// <summary>Two needles that click before the belly; a stitch is a blow.</summary>
+    public static readonly Style Knit = new(
+        new(new(8, 0, 10, 24, 34), new(10, 9, 4, -20, 30), new(6, 3, 15, 70, 10)),
+        new(new(8, 0, 10, 24, 34), new(8, 2, 9, 10, 40), new(9, 0, 9, 20, 40)));
 }

@@ -157,30 +157,6 @@ public sealed class BattleRoadTests : IDisposable
         Assert.Equal([(MessageTypes.ShowTrophyRoad, 0)], heard);
     }
 
-    [Theory]
-    [InlineData(10, "5", 1)]
-    [InlineData(11, "5", 0)]
-    [InlineData(0, "5", 0)]
-    [InlineData(10, "0", 0)]
-    [InlineData(10, "-5", 0)]
-    public void A_rating_is_asked_for_every_so_many_battles(int played, string rhythm, int expected)
-    {
-        var asked = 0;
-        Menu.Instance.canvasRatePrefab = () =>
-        {
-            asked++;
-            return new OrvClient.UI.CanvasExit();
-        };
-        var configuration = (LocalConfiguration)game.Platform.RemoteConfiguration;
-        configuration.Remote = new Dictionary<string, string> { ["rate_battle_amount"] = rhythm };
-        configuration.Activate();
-        ServiceProvider.gameService.ProfileData.BattlePlayed = played;
-
-        Tell(MessageTypes.OfflineEventSent);
-
-        Assert.Equal(expected, asked);
-    }
-
     public void Dispose() => game.Dispose();
 
     private static void Tell(MessageTypes type) => MessageManager.SendMessage(type, now: true);

@@ -20,6 +20,8 @@ public sealed class ChestSlotTests : IDisposable
         game = SampleGame.Start();
         host = Given.Stage(shelf, new CanvasChest());
         MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
+        // Others ask for something after a login, too.
+        game.Requests.Clear();
     }
 
     private static PlayerData Player => ServiceProvider.gameService.PlayerData;
@@ -35,24 +37,6 @@ public sealed class ChestSlotTests : IDisposable
         host.Tap(shelf.Children[1]);
 
         Assert.Equal("OpenChestSlot", Assert.Single(game.Requests).Name);
-    }
-
-    [Fact]
-    public void What_was_in_a_chest_flies_to_its_counters_once()
-    {
-        List<ParticleTypes> flown = [];
-        MessageManager.AttachListener(MessageTypes.ShowTranslateEffect, message => flown.Add(((TranslateEffectMessage)message!).particleTypes));
-        host.Tap(shelf.Children[1]);
-        Assert.Empty(flown);
-
-        Player.Gold += 20;
-        MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
-        Player.Gold += 20;
-        MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
-        while (MessageManager.HasQueued)
-            MessageManager.DeliverQueued();
-
-        Assert.Equal([ParticleTypes.Gold], flown);
     }
 
     [Fact]

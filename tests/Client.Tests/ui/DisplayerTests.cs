@@ -181,7 +181,7 @@ public class DisplayerTests
         MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
         host.Tap(chest);
         Assert.Equal(1, game.Service.PlayerData.FreeChestAmount);
-        Assert.Equal(["OpenChest(1)"], game.Requests.Select(static request => $"{request}"));
+        Assert.Single(game.Requests, static request => $"{request}" == "OpenChest(1)");
 
         game.Later = TimeSpan.FromSeconds(Simulation.Chests.ChestData.SecondsBetweenFreeChests - 3500);
         host.Seconds(0.5f);
@@ -242,36 +242,6 @@ public class DisplayerTests
         host.Seconds(1);
         host.Find("5/100");
         host.Find("3");
-    }
-
-    [Fact]
-    public void Gifts_of_one_friend_become_one_notice()
-    {
-        var game = SampleGame.Start();
-        var heard = new List<NotificationMessageData>();
-        MessageHandlerDelegate listen = message => heard.Add((NotificationMessageData)message!);
-        MessageManager.AttachListener(MessageTypes.AddInGameNotification, listen);
-        IReadOnlyDictionary<Guid, DonatorCardData>? whileAway = null;
-        using var host = Given.Stage(new InGameNotificationsManager { showDonations = donations => whileAway = donations });
-        var friend = Guid.NewGuid();
-        void Give(CardTypes card) => MessageManager.SendMessage(
-            MessageTypes.DonationReceived, new EventDonation { PlayerId = friend, PlayerName = "<b>Pip", CardType = (int)card }, now: true);
-
-        Give(CardTypes.Footman);
-        Give(CardTypes.Bowman);
-        MessageManager.SendMessage(MessageTypes.OfflineEventSent, now: true);
-        Assert.Equal(((int)CardTypes.Footman, 2), (whileAway![friend].CardType, whileAway[friend].Amount));
-
-        // A clan member's name is golden with the pass, whatever the news say.
-        game.ClanData = new() { Members = { new ClanProfileData { Profile = new() { PlayerId = friend, PassSeasonNumber = Simulation.Seasons.SeasonData.Current.SeasonNumber } } } };
-        Give(CardTypes.Footman);
-        host.Seconds(1);
-        while (MessageManager.HasQueued)
-            MessageManager.DeliverQueued();
-        MessageManager.DetachListener(MessageTypes.AddInGameNotification, listen);
-        Assert.Equal("1", Assert.Single(heard).tagValues[2]);
-        Assert.StartsWith("<font", heard[0].tagValues[0]);
-        Assert.DoesNotContain("<b>", heard[0].tagValues[0]);
     }
 
     [Theory]

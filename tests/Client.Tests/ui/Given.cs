@@ -6,6 +6,7 @@ using OrvClient.MessageSystem;
 using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Files;
+using Simulation.Store;
 
 namespace Client.Tests.UI;
 
@@ -25,11 +26,14 @@ internal static class Given
     {
         ServiceProvider.host = new(Platform());
         ServiceProvider.gameService = null!;
+        ServiceProvider.userHistory = null!;
         MessageManager.Initialize();
         Window.CleanHistory();
         _ = written.Value;
         foreach (var file in FileLoadDefinition.clientFiles)
             file.Load(folder);
+        // What the made-up player can buy.
+        StoreData.Load(Path.Combine(folder, StarterContent.ServerFolder) + Path.DirectorySeparatorChar);
     }
 
     /// <summary>A player's machine on which the game was never played.</summary>

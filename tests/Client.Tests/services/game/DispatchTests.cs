@@ -1,3 +1,5 @@
+using Google.Protobuf;
+using Simulation.Cards;
 using Simulation.Messages;
 using Simulation.Store;
 using static Simulation.Messages.ClanServiceMessage.Types;
@@ -80,6 +82,23 @@ public sealed class DispatchTests : IDisposable
         player.News(new DataMessage { Type = DataMessageTypes.FriendlyMatch });
         player.News(new DataMessage { Type = DataMessageTypes.StoreState, StoreState = new StoreState() });
         Assert.NotSame(store, Player.Game.StoreState);
+    }
+
+    [Theory]
+    [InlineData(0, "UpdateData")]
+    [InlineData(1, "CardUpgraded UpdateData")]
+    public void Only_a_card_that_has_become_better_is_celebrated(int levels, string heard)
+    {
+        CardData.Load(new CardCollection { Version = 1, Data = { [7] = new CardData { Type = 7 } } }.ToByteArray());
+        RarityData.Load(new RarityCollection { Version = 1, Data = { [0] = new RarityData { MaxLevel = 3, UpgradeCost = { 0, 5 }, ExperienceGain = { 0, 4 } } } }.ToByteArray());
+        player.LogIn();
+        var card = Player.Game.ProfileData.Cards[7].Clone();
+        Player.Game.UpgradeCard(card.Type, exchangeGemPerGold: true);
+        player.Services.News();
+        card.Level += levels;
+
+        var answered = new ProfileData { PlayerId = Player.Id, Cards = { [card.Type] = card } };
+        Assert.Equal(heard, player.News(new DataMessage { Type = DataMessageTypes.UpgradeCard, ProfileData = answered }));
     }
 
     [Theory]

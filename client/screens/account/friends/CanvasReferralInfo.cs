@@ -1,0 +1,41 @@
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Messages;
+
+namespace OrvClient.UI;
+
+/// <summary>Invites a friend: both get gems.</summary>
+public sealed class CanvasReferralInfo : Window
+{
+    private readonly GemsForTwo gems = new();
+    private readonly BlockButton buttonShare = Kit.Gold(Words.SendInvitation, SocialSigns.Share);
+
+    public CanvasReferralInfo()
+    {
+        buttonShare.Label.FontSize = 38;
+        buttonShare.onClick += () => _ = OnClickShare();
+        Add(Kit.Frame(Words.BringAFriend, gems, Kit.Text(Words.BringAFriendText), buttonShare));
+    }
+
+    protected override void Created() => this.Listen(MessageTypes.ReferralShare, ShowShare);
+
+    private void ShowShare()
+    {
+        Singleton.Instance.Analytics.LogEvent("referral_click");
+        var config = ConfigData.config;
+        var isRewarded = ServiceProvider.gameService.PlayerData.ReferredCount < config.ReferrerRewardLimit;
+        gems.Show(isRewarded ? config.ReferrerReward : 0, config.ReferredReward);
+        Show(exclusive: true);
+    }
+
+    private async Task OnClickShare()
+    {
+        Singleton.Instance.Analytics.LogEvent("referral_share");
+        await Singleton.Instance.DynamicLinks.SendInviteAsync(ServiceProvider.gameService.ProfileData.ShortId);
+        if (IsAlive && IsOpen)
+            Hide();
+    }
+}

@@ -1,0 +1,33 @@
+using Language;
+
+namespace OrvClient.UI;
+
+/// <summary>All languages of the game; the present one lies there in green.</summary>
+public sealed class PopUpLanguages : Window
+{
+    private readonly ButtonLanguage[] buttonLanguages;
+
+    public PopUpLanguages()
+    {
+        buttonLanguages = [.. LanguageConfig.Instance.availableLanguages.Select((language, id) =>
+        {
+            var button = new ButtonLanguage().High(104);
+            button.Initialize(OnClickButtonLanguage, id, $"{language}");
+            return button;
+        })];
+        Add(Kit.Frame(Words.ChooseLanguage, Kit.Row(buttonLanguages).High(104)));
+        Refresh();
+    }
+
+    private void OnClickButtonLanguage(int index)
+    {
+        LanguageConfig.Instance.SetLanguage(index);
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        foreach (var button in buttonLanguages)
+            button.Refresh(button.languageId != LanguageConfig.Instance.currentLanguage);
+    }
+}

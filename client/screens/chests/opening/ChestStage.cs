@@ -1,0 +1,340 @@
+using System.Numerics;
+using Engine;
+using Language;
+using Look;
+using OrvClient.UI.Cards;
+using Simulation.Chests;
+using Simulation.Messages;
+using SkiaSharp;
+
+namespace OrvClient.UI.Chest;
+
+/// <summary>
+/// Everything that is seen while a chest opens, and the few things about it that move. The clips of
+/// <see cref="ChestMotions"/> move them.
+/// </summary>
+internal sealed class ChestStage : Node
+{
+    /// <summary>Where chests stand, from the top of the screen.</summary>
+    private const float Ground = 1130;
+    private const float ChestSize = 460;
+
+    private const float TileWidth = 158;
+    private const float TileHeight = 200;
+
+    private static readonly Sprite wood = new(Glows.Stage, margin: 40) { IsCostly = true };
+
+    private static readonly SKRect cardPlace = SKRect.Create(204, 206, 312, 396);
+
+    private readonly ImageHSBA rays = ChestLights.Rays(360, 440, 620);
+    private readonly ImageHSBA colouredRoom = ChestLights.Room(Palette.Teal);
+    private readonly ImageHSBA shaft = ChestLights.Shaft(40, 330, 640, 560);
+    private readonly ImageHSBA halo = ChestLights.Halo(-60, 480, 840, 840);
+
+    private readonly Node floor = new() { Name = "Floor" };
+    private readonly Node chest = new() { Name = "Chest" };
+    private readonly ImageHSBA lid = new() { Name = "Lid" };
+    private readonly ImageHSBA body = new() { Name = "Body" };
+    private readonly Node leak = new() { Name = "Leak" };
+    private readonly Picture flash = new(SKColors.White) { Name = "Flash", Opacity = 0 };
+
+    private readonly Node aside = new Node { Name = "Before" }.Place(cardPlace.Left, cardPlace.Top, cardPlace.Width, cardPlace.Height);
+    private readonly Node hand = new Node { Name = "Card" }.Place(cardPlace.Left, cardPlace.Top, cardPlace.Width, cardPlace.Height);
+    private readonly ImageHSBA back = new() { Name = "Back" };
+    private readonly Vector2 home;
+
+    private readonly Node counter = new Node { Name = "Left", Rotation = -8 }.Place(548, 930, 124, 152);
+    private readonly Label textItemsAmount = Kit.BrightValue("", 68);
+
+    private readonly Node texts = new() { Name = "Texts" };
+    private readonly Label plusAmount = Kit.BrightValue("", 64).On(SKTextAlign.Left);
+    private readonly Ribbon textUnlocked = new(Words.NewCardFound, Palette.Red, 38) { Name = "New" };
+
+    private readonly Node entryChest = new() { Name = "Entry", Active = false };
+    private readonly Node openChest = new() { Name = "Open", Active = false };
+    private readonly Node specialOpeningChest = new() { Name = "SpecialOpening", Active = false };
+    private readonly Node idleChest = new() { Name = "Idle", Active = false };
+    private readonly Node showCard = new() { Name = "ShowCard", Active = false };
+    private readonly Node confetti = ChestLights.Confetti().Place(260, 700, 200, 40);
+
+    private BasicCardDisplay? current;
+    private BasicCardDisplay? previous;
+    private float cardSize = 1;
+    private float turned;
+
+    public ChestStage()
+    {
+        Active = false;
+        home = hand.AnchoredPosition;
+
+        chest.Add(body, leak, lid);
+        leak.Add(ChestLights.Halo(-60, 150, 580, 180));
+        floor.Add(new ImageHSBA(wood).Place(360 - ChestSize * 0.74f, Ground - ChestSize * 0.2f, ChestSize * 1.48f, ChestSize * 0.42f), entryChest, chest);
+        // Both grow from where the chest touches the ground.
+        floor.Pivot = new(0.5f, 1 - Ground / Engine.Stage.View.Y);
+        floor.AnchoredPosition = new(0, 0);
+        (chest.AnchorMin, chest.AnchorMax, chest.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 0.05f));
+        chest.Size = new(ChestSize, ChestSize);
+
+        counter.Add(new ImageHSBA(MenuPictures.CardBack(Rarity.Common)).Place(6, 0, 112, 142), textItemsAmount.Place(0, 26, 124, 96));
+
+        TextCard = new CardDisplay { textName = Kit.Title(null, 62), textRarity = Kit.Title(null, 34) };
+        plusAmount.Color = Palette.Gold.Light;
+        Bar.TextMesh.FontSize = 32;
+        texts.Add(
+            TextCard.textName.Place(20, 70, 680, 84),
+            TextCard.textRarity.Place(20, 146, 680, 50),
+            plusAmount.Place(530, 390, 180, 90),
+            Bar.Place(190, 628, 340, 54),
+            textUnlocked);
+        (textUnlocked.AnchorMin, textUnlocked.AnchorMax, textUnlocked.AnchoredPosition) = (new(0, 1), new(0, 1), new(360, -566));
+        textUnlocked.Rotation = 5;
+
+        entryChest.Add(ChestLights.Dust().Place(160, Ground - 20, 400, 20));
+        openChest.Add(ChestLights.Sparks(46, (300, 1100), (50, 130), 40).Place(220, 800, 280, 40));
+        specialOpeningChest.Add(ChestLights.Sparks(26, (200, 700), (20, 160)).Place(160, 880, 400, 30));
+        idleChest.Add(ChestLights.Glitter(12).Place(90, 620, 540, 340));
+        showCard.Add(ChestLights.Sparks(26, (200, 620), (0, 360), 36).Place(260, 330, 200, 150));
+        confetti.Active = false;
+
+        hand.Add(back);
+        Container = new Node { Name = "Won", Active = false };
+        Add(ChestLights.Room(), colouredRoom, halo, rays, shaft, idleChest, floor, openChest, specialOpeningChest,
+            counter, Container, aside, showCard, hand, texts, flash, confetti);
+    }
+
+    /// <summary>Keeps the texts of the next thing until it has been shown.</summary>
+    public CardDisplay TextCard { get; }
+
+    /// <summary>Everything that came out, side by side.</summary>
+    public Node Container { get; }
+
+    private AnimatedSliderAndText Bar => TextCard.Face.Bar;
+
+    /// <summary>
+    /// Bakes everything that any chest shows, and records what is heard, while the player does something else: the best
+    /// moment of the game mustn't stutter.
+    /// </summary>
+    public void Prepare()
+    {
+        List<(Sprite Sprite, Vector2 Size)> wanted = [];
+        Collect(this);
+        foreach (var rarity in Enum.GetValues<Rarity>())
+        {
+            wanted.Add((MenuPictures.CardBack(rarity), hand.Size));
+            if (!ConfigExtraData.TryGetRarity((int)rarity, out var frame))
+                continue;
+            foreach (var size in new[] { hand.Size, new(TileWidth, TileHeight) })
+                wanted.AddRange([(frame.borderSprite, size), (frame.ornament, size)]);
+        }
+
+        foreach (var type in ChestData.Data.Keys)
+            if (ConfigExtraData.TryGetChest(type, out var look))
+                wanted.AddRange([(look.topClose, chest.Size), (look.baseChest, chest.Size), (look.topOpen, chest.Size)]);
+
+        Task.Run(() =>
+        {
+            _ = (Sounds.ChestMusic, Sounds.Landing, Sounds.ChestShake, Sounds.ChestSwell, Sounds.ChestOpen, Sounds.CardPick, Sounds.Reward);
+            foreach (var (sprite, size) in wanted)
+                sprite.Bake(size);
+            _ = (Sounds.Coins, Sounds.Gems, Sounds.Magic, Sounds.RareReward, Sounds.Pop);
+        });
+
+        void Collect(Node node)
+        {
+            if (node is ImageHSBA { Sprite: { } sprite })
+                wanted.Add((sprite, node.Size));
+            foreach (var child in node.Children)
+                Collect(child);
+        }
+    }
+
+    /// <summary>Has the faces of cards painted before they turn round, large and as they lie there at the end.</summary>
+    public void Prepare(IEnumerable<Card> cards)
+    {
+        foreach (var card in cards)
+            if (ConfigExtraData.TryGetCard(card.Type, out var look))
+                foreach (var size in new[] { hand.Size, new(TileWidth, TileHeight) })
+                {
+                    var window = new CardPlan(SKRect.Create(size.X, size.Y), hasBar: false).Window;
+                    look.cardImage.BakeAside(new(window.Width, window.Height));
+                }
+    }
+
+    /// <summary>Puts a closed chest on the stage; nothing of the one before is left.</summary>
+    public void Begin(ChestPrefabData look, ChestConfig config)
+    {
+        (lid.Sprite, body.Sprite) = (look.topClose, look.baseChest);
+        lid.ToFront();
+        Container.Clear();
+        aside.Clear();
+        current?.Destroy();
+        current = previous = null;
+        back.Visible = false;
+        texts.Active = counter.Active = Container.Active = confetti.Active = false;
+        entryChest.Active = openChest.Active = specialOpeningChest.Active = idleChest.Active = showCard.Active = false;
+        Tint(config.colorGlow);
+        Active = true;
+    }
+
+    /// <summary>The lid flips back, behind what it has covered.</summary>
+    public void SetOpenChestCapSprite(Sprite topOpen)
+    {
+        lid.Sprite = topOpen;
+        lid.ToBack();
+    }
+
+    public void ShowCounter(int itemsLeft)
+    {
+        var isLess = textItemsAmount.Text != $"{itemsLeft}";
+        textItemsAmount.Text = $"{itemsLeft}";
+        counter.Active = itemsLeft > 0 && lid.Index == 0;
+        if (isLess)
+            counter.Pop(0.7f);
+    }
+
+    /// <summary>The next thing is on its way, and the one before makes room.</summary>
+    public BasicCardDisplay Spit()
+    {
+        texts.Active = false;
+        if (current != null)
+        {
+            aside.Add(current);
+            previous = current;
+        }
+
+        current = new BasicCardDisplay().Fill();
+        current.Text.Visible = false;
+        hand.Insert(0, current);
+        return current;
+    }
+
+    /// <summary>Dresses the light and the back of the card in what comes; the back tells how rare it is.</summary>
+    public void Announce(Rarity rarity, SKColor light, bool isNew)
+    {
+        back.Sprite = MenuPictures.CardBack(rarity);
+        textUnlocked.Active = isNew;
+        Tint(light);
+    }
+
+    /// <summary>The thing lies there to be looked at.</summary>
+    public void ShowTexts(int amount)
+    {
+        PutAway(ref previous);
+        texts.Active = true;
+        TextCard.SetTexts();
+        // On its own colour it needs the lightest tone.
+        TextCard.textRarity!.Color = rays.Color;
+        plusAmount.Text = $"+{amount}";
+        plusAmount.Pop();
+        Bar.Play(0.6f);
+        if (textUnlocked.Active)
+            textUnlocked.Pop(2.2f);
+    }
+
+    /// <summary>Lays everything out in lines, as large as there is room for, the last line in the middle.</summary>
+    public IReadOnlyList<Node> ShowContainer()
+    {
+        PutAway(ref previous);
+        PutAway(ref current);
+        texts.Active = counter.Active = false;
+        Tint(Palette.Gold.Light);
+        var tiles = Container.Children;
+        var inLine = tiles.Count <= 3 ? 3 : tiles.Count <= 12 ? 4 : 5;
+        var scale = 4f / inLine;
+        var lines = (tiles.Count + inLine - 1) / inLine;
+        var (width, height, across, down) = (TileWidth * scale, TileHeight * scale, (TileWidth + 12) * scale, (TileHeight + 28) * scale);
+        var top = Math.Max(90, 440 - lines * down / 2);
+        for (var i = 0; i < tiles.Count; i++)
+        {
+            var count = Math.Min(inLine, tiles.Count - i / inLine * inLine);
+            tiles[i].Place(360 - (count * across - 12 * scale) / 2 + i % inLine * across, top + i / inLine * down, width, height);
+        }
+
+        return tiles;
+    }
+
+    public void ShowParticleEntryChest() => Replay(entryChest);
+    public void ShowParticleOpenChest() => Replay(openChest);
+    public void ShowParticleSpecialOpeningChest() => Replay(specialOpeningChest);
+    public void ShowParticleIdleChest() => idleChest.Active = true;
+    public void ShowParticleShowCard() => Replay(showCard);
+    public void ShowConfetti() => Replay(confetti);
+    public void DeleteParticleSpecialOpeningChest() => specialOpeningChest.Active = false;
+
+    // What the clips of the chest move.
+    public void Rise(float height) => chest.AnchoredPosition = new(0, height - Ground);
+    public void Squash(Vector2 scale) => chest.Scale = scale;
+    public void Tilt(float angle) => chest.Rotation = angle;
+    public void Resize(float scale) => floor.Scale = new(scale);
+    public void Glow(float opacity) => halo.Opacity = opacity;
+    public void Shine(float opacity) => rays.Opacity = opacity;
+
+    /// <summary>Where the light comes from: from the chest, or from what has come out of it.</summary>
+    public void LightFrom(float height) => rays.AnchoredPosition = new(360, -height);
+
+    public void Beam(float opacity) => shaft.Opacity = opacity;
+    public void Flash(float opacity) => flash.Opacity = opacity;
+
+    /// <summary>The lid jumps, and light escapes.</summary>
+    public void Gape(float width)
+    {
+        lid.AnchoredPosition = new(8 * width, 52 * width);
+        lid.Rotation = -9 * width;
+        leak.Opacity = Math.Min(1, width * 1.5f);
+    }
+
+    // What the clips of the card move.
+    public void Fly(Vector2 way) => hand.AnchoredPosition = home + way;
+    public void Swell(float scale)
+    {
+        cardSize = scale;
+        Turn(turned);
+    }
+
+    public void Sway(float angle) => hand.Rotation = angle;
+    public void Colour(float opacity) => colouredRoom.Opacity = opacity;
+
+    /// <summary>Turns the card about its upright axis. It shows its face only at the end of all turns, at 0.</summary>
+    public void Turn(float angle)
+    {
+        turned = angle;
+        var width = MathF.Abs(MathF.Cos(angle * MathF.PI / 180));
+        hand.Scale = new(cardSize * MathF.Max(0.03f, width), cardSize);
+        back.Visible = angle > 90;
+    }
+
+    /// <summary>Sweeps the card before out of the way.</summary>
+    public void Sweep(float share)
+    {
+        aside.AnchoredPosition = home + new Vector2(-560, -60) * share;
+        aside.Rotation = 24 * share;
+        aside.Opacity = 1 - share;
+    }
+
+    public void Gleam(float location)
+    {
+        if (current != null)
+            current.CardImage.Shine = new(location, 0.3f, location is > -0.3f and < 1.3f ? 0.5f : 0);
+    }
+
+    protected override void Update() => rays.Rotation -= Stage.RealDelta * 7;
+
+    private void Tint(SKColor light) => rays.Color = shaft.Color = halo.Color = light;
+
+    private void PutAway(ref BasicCardDisplay? card)
+    {
+        if (card == null)
+            return;
+        card.CardImage.Shine = default;
+        card.Text.Visible = true;
+        Container.Add(card);
+        card = null;
+    }
+
+    private static void Replay(Node particles)
+    {
+        particles.Active = false;
+        particles.Active = true;
+    }
+}

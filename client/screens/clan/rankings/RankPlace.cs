@@ -1,0 +1,60 @@
+using Engine;
+using Language;
+using Look;
+using Simulation.Messages;
+
+namespace OrvClient.UI;
+
+/// <summary>A place in a ranking, the first three in their metal, and how it has changed since yesterday.</summary>
+internal sealed class RankPlace : Node
+{
+    private const int LastMedal = 99;
+
+    private readonly bool showsChange;
+    private readonly ImageHSBA medal = new() { Name = "Medal" };
+    private readonly Label textPlace = Kit.BrightValue("", 26);
+    private readonly ImageHSBA arrow = new() { Name = "Change" };
+    private readonly Label textChange = Kit.Value("", 18);
+
+    public RankPlace(bool showsChange)
+    {
+        this.showsChange = showsChange;
+        this.Sized(68, 88);
+        textPlace.FitsBox = textChange.FitsBox = true;
+        arrow.Active = textChange.Active = showsChange;
+        Add(medal.Place(7, showsChange ? 4 : 15, 54, 58), textPlace.Place(2, showsChange ? 6 : 17, 64, 48), arrow.Place(6, 64, 22, 22), textChange.Place(0, 62, 68, 26));
+    }
+
+    /// <param name="position">From 1; unknown below.</param>
+    public void Show(int position)
+    {
+        medal.Visible = position <= LastMedal;
+        medal.Sprite = Sprites.Round(position switch { 1 => Palette.Gold, 2 => Palette.Silver, 3 => Palette.Orange, _ => Palette.Slate });
+        textPlace.Text = position < 0 ? "?" : $"{position}";
+    }
+
+    public void Show(IRank rank, int position)
+    {
+        Show(position);
+        if (!showsChange)
+            return;
+
+        arrow.Active = !rank.IsNew;
+        textChange.Active = rank.IsNew || rank.Variation != 0;
+        if (rank.IsNew)
+        {
+            textChange.Text = Words.New.GetText();
+            textChange.Color = Palette.Violet.Shade;
+            textChange.Place(0, 62, 68, 26);
+            return;
+        }
+
+        arrow.Sprite = Sprite.Icon(rank.Variation switch { 0 => Same, > 0 => Signs.Up, _ => Signs.Down });
+        arrow.Place(rank.Variation == 0 ? 23 : 4, 64, 22, 22);
+        textChange.Text = rank.Variation > 0 ? $"+{rank.Variation}" : $"{rank.Variation}";
+        textChange.Color = rank.Variation > 0 ? Palette.Green.Shade : Palette.Red.Shade;
+        textChange.Place(26, 62, 42, 26);
+    }
+
+    private static void Same(Brush brush) => brush.Cord("M20 40 L60 40", Palette.Grey, 12);
+}

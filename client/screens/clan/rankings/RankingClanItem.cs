@@ -1,0 +1,42 @@
+using Engine;
+using Look;
+using OrvClient.Services;
+using Simulation.Messages;
+using SkiaSharp;
+
+namespace OrvClient.UI;
+
+/// <summary>A clan in a ranking. A press shows it.</summary>
+internal sealed class RankingClanItem : RankingItem<RankClan>
+{
+    private readonly ImageHSBA ground = new() { Name = "Ground" };
+    private readonly ClanEmblemDisplayer emblem = new();
+    private readonly Label textName = Kit.Written(size: 30);
+    private readonly Label textMembers = Kit.Value("", 24).On(SKTextAlign.Left);
+    private readonly Label textRating = Kit.Value("", 28).On(SKTextAlign.Left);
+    private RankClan? clan;
+
+    public RankingClanItem(bool showsChange = true) : base(showsChange)
+    {
+        textName.Wraps = false;
+        textName.FitsBox = textMembers.FitsBox = textRating.FitsBox = true;
+        var button = new ReboundButton(ground, place.Place(16, 4, 68, 88), emblem.Place(100, 10, 76, 76), textName.Place(190, 26, 220, 44),
+            Kit.Icon(Signs.Friends).Place(420, 30, 34, 34), textMembers.Place(458, 26, 76, 44), Kit.Icon(Treasure.Trophy).Place(544, 28, 40, 40), textRating.Place(588, 26, 96, 44));
+        button.onClick += () => ServiceProvider.gameService.ShowClanProfile(clan!.ClanId);
+        Add(button.Fill(bottom: 4));
+    }
+
+    public override void Init(RankClan rank, int position)
+    {
+        base.Init(rank, position);
+        clan = rank;
+        ground.Sprite = RankGrounds.Of(position, isOwn: rank.ClanId.Equals(ServiceProvider.gameService.ProfileData.ClanId));
+        textName.Text = rank.Name;
+        if (rank.Name == "")
+            emblem.SetEmpty();
+        else
+            (emblem.Icon, emblem.Color) = (rank.EmblemIcon, rank.EmblemColor);
+        textMembers.Text = $"{rank.Members}/{ConfigData.config.ClanMaxMembers}";
+        textRating.Text = $"{rank.Rating}";
+    }
+}

@@ -1,0 +1,15 @@
+using Language;
+using Look;
+using Simulation.Messages;
+
+namespace OrvClient.UI;
+
+/// <summary>A member of the clan writes to all others.</summary>
+public sealed class InboxDisplayerClanBroadcast : InboxDisplayerBase
+{
+    public InboxDisplayerClanBroadcast(InboxMessage message) : base(message, message.Clan.Sender, Words.WritesToAll, Talk.Wish)
+    {
+        Add(Written(message.Clan.Title, 32), Written(message.Clan.Text));
+        AddBin();
+    }
+}

@@ -1,0 +1,70 @@
+namespace Language;
+
+/// <summary>The player's own corner: settings, profile, battles, friends.</summary>
+public partial class Words
+{
+    public static readonly Words Sounds = new("Sounds", "Sonidos");
+    public static readonly Words Music = new("Music", "Música");
+    public static readonly Words Account = new("Account", "Cuenta");
+    public static readonly Words PersonalAdverts = new("Personal adverts", "Anuncios a medida");
+    public static readonly Words ChooseLanguage = new("Language", "Idioma");
+    public static readonly Words Notices = new("Notices", "Avisos");
+    public static readonly Words Privacy = new("Privacy", "Privacidad");
+    public static readonly Words NoticeFreeChest = new("Free chest", "Cofre gratis");
+    public static readonly Words NoticeSlotChest = new("Chest unlocked", "Cofre abierto");
+    public static readonly Words NoticeStore = new("New in the store", "Novedades en la tienda");
+    public static readonly Words NoticeClanCards = new("Ask the clan for cards", "Pedir cartas al clan");
+    public static readonly Words WithdrawConsent = new("Withdraw consent", "Retirar el permiso");
+    public static readonly Words WithdrawConsentText = new(
+        "Then nothing more is noted about how you play. What this device keeps of your player goes, and the game ends.",
+        "Entonces no se anotará nada más sobre cómo juegas. Se borrará lo que este dispositivo guarda de tu jugador y el juego se cerrará.");
+    public static readonly Words Withdraw = new("Withdraw", "Retirar");
+
+    public static readonly Words Player = new("Player", "Jugador");
+    public static readonly Words ThisSeason = new("This season", "Esta temporada");
+    public static readonly Words EndsIn = new("Ends in", "Termina en");
+    public static readonly Words LastSeason = new("Last season", "La anterior");
+    public static readonly Words BestSeason = new("Best season", "La mejor");
+    public static readonly Words BattlesPlayed = new("Battles", "Batallas");
+    public static readonly Words BattlesWon = new("Victories", "Victorias");
+    public static readonly Words ThreeCrowns = new("Three crowns", "Tres coronas");
+    public static readonly Words MostTrophies = new("Most trophies", "Más trofeos");
+    public static readonly Words CardsGiven = new("Cards given", "Cartas dadas");
+    public static readonly Words CardsFound = new("Cards found", "Cartas halladas");
+    public static readonly Words YourLooks = new("Your looks", "Tu aspecto");
+    public static readonly Words Faces = new("Faces", "Caras");
+    public static readonly Words AnotherAccount = new("Another account", "Otra cuenta");
+    public static readonly Words AnotherAccountText = new(
+        "Your sign-in knows a player of level #value0. Play on with that one?",
+        "Tu cuenta ya tiene un jugador de nivel #value0. ¿Seguir con él?");
+    public static readonly Words ThisDevice = new("This device", "Este dispositivo");
+    public static readonly Words SwitchAccount = new("Switch", "Cambiar");
+    public static readonly Words FriendlyBattle = new("Friendly battle", "Batalla amistosa");
+
+    public static readonly Words DoYouLikeIt = new("Do you like it?", "¿Te gusta?");
+    public static readonly Words HowMuchFun = new("Tell us how much fun you have.", "Cuéntanos cuánto te diviertes.");
+    public static readonly Words TellOthers = new("Then tell others! It helps us to build more towers.", "¡Pues cuéntaselo a otros! Nos ayuda a construir más torres.");
+    public static readonly Words Done = new("Done", "Listo");
+    public static readonly Words Later = new("Later", "Más tarde");
+    public static readonly Words RateIt = new("Rate it", "Valorar");
+    public static readonly Words YouAreLovely = new("You are lovely!", "¡Qué majo!");
+    public static readonly Words WriteItDown = new("Write it down for others.", "Escríbelo para los demás.");
+    public static readonly Words WriteItDownForReward = new("Write it down for others, and take this with you.", "Escríbelo para los demás y llévate esto.");
+    public static readonly Words Comment = new("Comment", "Comentar");
+    public static readonly Words ThanksForRating = new("Thank you!", "¡Gracias!");
+    public static readonly Words WeTryToDoBetter = new("We read everything and try to do better.", "Lo leemos todo e intentamos mejorar.");
+
+    public static readonly Words BringAFriend = new("Bring a friend", "Trae a un amigo");
+    public static readonly Words BringAFriendText = new(
+        "Your friend starts the game through your link. Then both of you get gems.", "Tu amigo empieza el juego con tu enlace. Entonces los dos recibís gemas.");
+    public static readonly Words SendInvitation = new("Send an invitation", "Enviar invitación");
+    public static readonly Words ForYou = new("For you", "Para ti");
+    public static readonly Words ForYourFriend = new("For your friend", "Para tu amigo");
+    public static readonly Words AFriendHasCome = new("A friend has come", "Ha llegado un amigo");
+    public static readonly Words PlaysBecauseOfYou = new("#value0 plays because of you!", "¡#value0 juega gracias a ti!");
+    public static readonly Words AFriendBroughtYou = new("A friend has brought you here!", "¡Te ha traído un amigo!");
+    public static readonly Words ForEveryFriend = new("For every friend", "Por cada amigo");
+    public static readonly Words DontForgetYourGems = new("Don't forget your gems", "No olvides tus gemas");
+    public static readonly Words DontForgetYourGemsText = new(
+        "Sign in once, so that we know that it is you. Then both get gems.", "Inicia sesión una vez para que sepamos que eres tú. Entonces los dos recibís gemas.");
+}

@@ -1,0 +1,104 @@
+using Server.Accounts;
+using Server.Battles;
+using Server.Clans;
+using Simulation.Messages;
+using static Simulation.Messages.ClanServiceMessage.Types;
+using static Simulation.Messages.InboxMessage.Types;
+
+namespace Server.Neighbourhood;
+
+/// <summary>
+/// Lets the neighbours take part in clans, by the server's clock. They use the same requests as everybody, so they
+/// can't do what a player couldn't. Where no player is, nothing has to happen.
+/// </summary>
+internal sealed class ClanLife(
+    World world, ClanBook clans, ClanHall hall, ClanRequests requests, FriendlyMatches friendlyMatches, BattleServer battles, Neighbours neighbours, Phrases talk)
+{
+    private const uint Minute = 60;
+    private const uint Day = 24 * 60 * Minute;
+
+    // A player who is still looking around isn't spoken to yet.
+    private const uint FirstSteps = 20 * Minute;
+
+    // To read who it is that knocks.
+    private const uint Consideration = 15;
+
+    private readonly Dictionary<Guid, ClanRoutine> routines = [];
+    private readonly Dictionary<Guid, uint> invited = [];
+
+    public void Beat()
+    {
+        Account[] players = [.. world.Accounts.All.Where(account => !account.IsNeighbour)];
+        foreach (var clan in players.Select(clans.Of).OfType<Clan>().Distinct().ToArray())
+        {
+            if (!routines.TryGetValue(clan.Id, out var routine))
+                routines.Add(clan.Id, routine = new ClanRoutine(world, clans, hall, requests, friendlyMatches, battles, neighbours, talk, clan.Id));
+            routine.Beat(clan);
+        }
+
+        AnswerApplicants(Consideration);
+        AcceptInvitations(Consideration);
+        foreach (var player in players)
+            Invite(player);
+    }
+
+    /// <summary>Everything that would happen in the next hours, at once.</summary>
+    public void Stir()
+    {
+        Beat();
+        foreach (var routine in routines.Values)
+            routine.Hurry();
+        Beat();
+        AnswerApplicants(0);
+        AcceptInvitations(0);
+    }
+
+    private void AnswerApplicants(uint patience)
+    {
+        foreach (var clan in clans.All.Where(clan => clan.Events.JoinRequests.Count > 0).ToArray())
+        {
+            if (clans.Members(clan).FirstOrDefault() is not { IsNeighbour: true } leader)
+                continue;
+
+            foreach (var request in clan.Events.JoinRequests.Where(request => world.Seconds >= request.DateTime + patience).ToArray())
+                requests.Handle(leader, new ClanServiceMessage { Type = ClanMessageTypes.AcceptJoin, TargetMember = request.PlayerId });
+        }
+    }
+
+    private void AcceptInvitations(uint patience)
+    {
+        foreach (var account in world.Accounts.All.Where(account => account.IsNeighbour && account.Inbox.Messages.Count > 0).ToArray())
+        {
+            if (account.Inbox.Messages.FirstOrDefault(message => message.Type == InboxMessageTypes.Invite) is not { } letter
+                || world.Now < Simulation.Utils.Const.MillisecondsToDateTime(letter.Date).AddSeconds(patience))
+                continue;
+
+            // One answer to one letter, also when the clan is full by now.
+            requests.Handle(account, new ClanServiceMessage { Type = ClanMessageTypes.RequestJoin, ClanId = letter.Invite.ClanId });
+            account.Inbox.Messages.Remove(letter);
+            world.Accounts.Save(account);
+        }
+    }
+
+    /// <summary>Now and then a clan of equals asks a player who has none.</summary>
+    private void Invite(Account player)
+    {
+        var now = world.Seconds;
+        if (clans.Of(player) != null || !world.Online.ContainsKey(player.Id) || now < player.Player.RegisterDate + FirstSteps
+            || now < invited.GetValueOrDefault(player.Id) + Day || player.Inbox.Messages.Any(message => message.Type == InboxMessageTypes.Invite))
+            return;
+
+        invited[player.Id] = now;
+        var equals = world.Accounts.All
+            .Where(account => account.IsNeighbour && account.Profile.ClanMemberType == ClanMemberTypes.Owner && clans.Of(account) != null)
+            .OrderBy(owner => Math.Abs(owner.Profile.Rating - player.Profile.Rating))
+            .Take(5)
+            .ToArray();
+        requests.Handle(equals[world.Random.Next(equals.Length)], new ClanServiceMessage
+        {
+            Type = ClanMessageTypes.Invite,
+            TargetMember = player.Player.PlayerId,
+            Text = talk.Pick(Phrases.Invitations, world.Random),
+        });
+    }
+}

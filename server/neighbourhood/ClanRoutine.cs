@@ -1,0 +1,288 @@
+using Server.Accounts;
+using Server.Battles;
+using Server.Clans;
+using Simulation.Cards;
+using Simulation.Messages;
+using Simulation.Seasons;
+using static Simulation.Messages.ClanServiceMessage.Types;
+
+namespace Server.Neighbourhood;
+
+/// <summary>The days of one clan in which a player is: who speaks, asks, gives and wants to fight, and when.</summary>
+internal sealed class ClanRoutine(
+    World world, ClanBook clans, ClanHall hall, ClanRequests requests, FriendlyMatches friendlyMatches, BattleServer battles, Neighbours neighbours, Phrases talk, Guid id)
+{
+    private const uint Minute = 60;
+    private const uint Hour = 60 * Minute;
+
+    // As much as one reads after a day away.
+    private const int MostMissed = 6;
+
+    // One for everybody who looks in, and no more to scroll over.
+    private const int MostWishes = 2;
+
+    // Neighbours of a player's own, new clan.
+    private const int Small = 8;
+
+    private readonly List<(uint Due, Action Act)> soon = [];
+    private readonly HashSet<Guid> here = [];
+    private Clan clan = null!;
+    private Account[] members = [];
+    private Account[] players = [];
+    private uint lastBeat;
+    private uint nextLine;
+    private uint nextGift;
+    private uint nextWish;
+    private uint nextChallenge;
+    private uint nextApplicant;
+    private Chat? lastHeard;
+
+    private uint Now => world.Seconds;
+
+    public void Beat(Clan current)
+    {
+        // Another object after something was taken back.
+        clan = current;
+        var all = clans.Members(clan).ToArray();
+        members = [.. all.Where(member => member.IsNeighbour)];
+        players = [.. all.Where(member => !member.IsNeighbour)];
+        if (lastBeat == 0)
+            Begin();
+
+        if (members.Length < Small)
+            Apply();
+        if (members.Length > 0)
+        {
+            ComeAndGo();
+            TellWhatWasMissed();
+            Listen();
+            Give();
+            Wish();
+            Challenge();
+            BuyPass();
+            Chatter();
+        }
+
+        foreach (var (due, act) in soon.Where(plan => plan.Due <= Now).ToArray())
+        {
+            soon.Remove((due, act));
+            act();
+        }
+
+        lastBeat = Now;
+    }
+
+    /// <summary>Nobody waits any longer.</summary>
+    public void Hurry()
+    {
+        nextLine = nextGift = nextWish = 0;
+        for (var i = 0; i < soon.Count; i++)
+            soon[i] = (0, soon[i].Act);
+    }
+
+    private void Begin()
+    {
+        // From the last that anybody said: the server may have been off for days.
+        lastBeat = clan.Events.Messages.Count == 0 ? Now : Math.Min(Now, clan.Events.Messages[^1].DateTime);
+
+        // With the first player, who has only just come in.
+        lastHeard = clan.Events.Messages.LastOrDefault(line => line.DateTime + Minute < Now);
+        nextLine = Now + Between(3 * Minute, 8 * Minute);
+        nextGift = Now + Between(Minute / 2, 2 * Minute);
+        nextWish = Now + Between(5 * Minute, 20 * Minute);
+        nextChallenge = Now + Between(10 * Minute, 25 * Minute);
+        nextApplicant = Now + Between(20 * Minute, 2 * Hour);
+    }
+
+    private void ComeAndGo()
+    {
+        foreach (var member in members)
+        {
+            var isHere = neighbours.IsHere(member, Now);
+            if (isHere ? here.Add(member.Id) : here.Remove(member.Id))
+                hall.TellPresence(member);
+        }
+    }
+
+    private void TellWhatWasMissed()
+    {
+        var gap = Now - Math.Min(lastBeat, Now);
+        var lines = Math.Min(MostMissed, (int)(gap / (3 * Hour)));
+        for (var i = 0; i < lines; i++)
+            requests.Say(Pick(members), clan, talk.Pick(Phrases.Chatter, world.Random), (uint)(lastBeat + ((long)gap * (i + 1) / (lines + 1))));
+    }
+
+    /// <summary>Answers what players have said and done since the last beat.</summary>
+    private void Listen()
+    {
+        var chat = clan.Events.Messages;
+        var news = chat.Reverse().TakeWhile(line => !ReferenceEquals(line, lastHeard)).Reverse().ToArray();
+        var isLost = lastHeard != null && news.Length == chat.Count;
+        lastHeard = chat.LastOrDefault();
+        if (isLost)
+            return;
+
+        foreach (var line in news)
+        {
+            var isOfPlayer = players.Any(player => player.Id == line.PlayerId || player.Id == line.TargetId);
+            switch (line.MessageType)
+            {
+                case Chat.Types.ChatMessageTypes.Text when isOfPlayer:
+                    Answer(line);
+                    break;
+                case Chat.Types.ChatMessageTypes.Event when isOfPlayer && line.EventType == ClanMessageTypes.Join:
+                    Say(Phrases.Welcomes, line.TargetName, 4, 12);
+                    Say(Phrases.Welcomes, line.TargetName, 15, 40);
+                    break;
+                case Chat.Types.ChatMessageTypes.Event when isOfPlayer && line.EventType == ClanMessageTypes.Promote:
+                    Say(Phrases.Congratulations, line.TargetName, 5, 20);
+                    break;
+                case Chat.Types.ChatMessageTypes.Battle:
+                    Say(Phrases.AfterBattle, "", 5, 20);
+                    break;
+            }
+        }
+    }
+
+    private void Answer(Chat line)
+    {
+        // Not to everything: a chat that always answers is a machine.
+        if (Phrases.IsGreeting(line.Text))
+            Say(Phrases.Greetings, line.PlayerName, 3, 12);
+        else if (line.Text.Contains('?', StringComparison.Ordinal))
+            Say(Phrases.Answers, line.PlayerName, 5, 20);
+        else if (world.Random.Next(3) == 0)
+            Say(Phrases.Replies, line.PlayerName, 5, 25);
+    }
+
+    /// <summary>Fills players' wishes within half an hour, those of neighbours more slowly: players are to have something to give.</summary>
+    private void Give()
+    {
+        if (Now < nextGift)
+            return;
+
+        var wishes = clan.Events.CardRequests.Where(wish => wish.CurrentAmount < wish.TotalAmount).ToArray();
+        var wish = wishes.FirstOrDefault(wish => players.Any(player => player.Id == wish.PlayerId)) ?? wishes.FirstOrDefault();
+        if (wish == null)
+            return;
+
+        var isOfPlayer = players.Any(player => player.Id == wish.PlayerId);
+        var pace = isOfPlayer ? 2 * Minute : 10 * Minute;
+        var gifts = 1 + ((Now - Math.Max(Math.Min(lastBeat, Now), Math.Min(wish.DateTime, Now))) / pace);
+        nextGift = Now + Between(pace / 2, pace);
+        foreach (var donor in members.Where(member => member.Id != wish.PlayerId).OrderByDescending(member => here.Contains(member.Id)).ToArray())
+        {
+            // What neighbours have comes from battles that nobody sees.
+            if (gifts > 0 && donor.Profile.Cards.TryGetValue(wish.CardType, out var card))
+                card.Amount = Math.Max(card.Amount, 10);
+            while (gifts > 0 && wish.CurrentAmount < wish.TotalAmount && Ask(donor, new ClanServiceMessage
+            {
+                Type = ClanMessageTypes.CardDonation,
+                TargetMember = wish.PlayerId,
+                CardDonation = new ClanCardDonation { CardType = wish.CardType },
+            }))
+                gifts--;
+        }
+    }
+
+    private void Wish()
+    {
+        if (Now < nextWish)
+            return;
+
+        nextWish = Now + Between(40 * Minute, 2 * Hour);
+        if (clan.Events.CardRequests.Count(wish => wish.CurrentAmount < wish.TotalAmount && members.Any(member => member.Id == wish.PlayerId)) >= MostWishes)
+            return;
+
+        // Something that a player has, too.
+        var asker = PickHere();
+        int[] cards = [.. asker.Profile.Cards.Keys.Where(card => players.Any(player => player.Profile.Cards.ContainsKey(card)) && CardData.Data.ContainsKey(card))];
+        if (cards.Length > 0)
+            Ask(asker, new ClanServiceMessage { Type = ClanMessageTypes.CardRequest, CardRequest = new ClanCardRequest { CardType = Pick(cards) } });
+    }
+
+    /// <summary>Takes up players' offers of a battle, and now and then makes one.</summary>
+    private void Challenge()
+    {
+        foreach (var offer in clan.Events.FriendlyMatches.Where(match => match.Type == FriendlyMatch.Types.FriendlyMatchTypes.Request).ToArray())
+        {
+            var creator = offer.FriendlyMatchRequest.CreatorId;
+            if (players.Any(player => player.Id == creator) && Now >= offer.DateTime + 8 && Now < offer.DateTime + Hour)
+                friendlyMatches.Accept(PickHere(), clan, creator);
+            else if (members.FirstOrDefault(member => member.Id == creator) is { } member && Now >= offer.DateTime + (3 * Minute))
+                friendlyMatches.Withdraw(member);
+        }
+
+        if (Now < nextChallenge || !players.Any(player => world.Online.ContainsKey(player.Id) && battles.FindFor(player.Id) == null))
+            return;
+
+        nextChallenge = Now + Between(25 * Minute, 50 * Minute);
+        friendlyMatches.Offer(PickHere(), clan);
+    }
+
+    /// <summary>Every few days somebody has a gift for all. Who and when is settled, so a restart brings no second one.</summary>
+    private void BuyPass()
+    {
+        var day = Now / (24 * Hour);
+        if (Habits.Draw(id, day, 3) != 0 || Now % (24 * Hour) < Habits.Draw(id, day + 1, (int)(20 * Hour)))
+            return;
+
+        var buyer = members[Habits.Draw(id, day + 2, members.Length)];
+        if (buyer.Profile.HasPass)
+            return;
+        world.Accounts.Save(buyer);
+        buyer.Profile.PassSeasonNumber = SeasonData.Current.SeasonNumber;
+        hall.ShareSeasonPass(buyer);
+    }
+
+    private void Chatter()
+    {
+        if (Now < nextLine)
+            return;
+
+        // Nobody talks all day long to an empty room.
+        var isHeard = players.Any(player => world.Online.ContainsKey(player.Id));
+        nextLine = Now + (isHeard ? Between(8 * Minute, 20 * Minute) : Between(2 * Hour, 5 * Hour));
+        Say(Phrases.Chatter, "", 0, 1);
+    }
+
+    /// <summary>Whoever founds a clan doesn't stay alone.</summary>
+    private void Apply()
+    {
+        if (Now < nextApplicant)
+            return;
+
+        nextApplicant = Now + Between(2 * Hour, 8 * Hour);
+        if (world.Accounts.All.FirstOrDefault(account => account.IsNeighbour && clans.Of(account) == null && account.Profile.ArenaLevel >= clan.Data.RequiredArenaLevel) is { } loner)
+            Ask(loner, new ClanServiceMessage { Type = ClanMessageTypes.RequestJoin, ClanId = clan.Data.ClanId, Text = talk.Pick(Phrases.Applications, world.Random) });
+    }
+
+    /// <param name="choice">Of what.</param>
+    /// <param name="name">Of whom it is about.</param>
+    /// <param name="least">Seconds that it takes to write.</param>
+    /// <param name="most">The same, for a slow writer.</param>
+    private void Say(IReadOnlyList<(string, string)> choice, string name, uint least, uint most)
+    {
+        var speaker = PickHere();
+        var text = talk.Pick(choice, world.Random, name);
+        soon.Add((Now + Between(least, most), () => requests.Say(speaker, clan, text, Now)));
+    }
+
+    private bool Ask(Account account, ClanServiceMessage request) => requests.Handle(account, request) is not { ClanMessage.Error.ErrorCode: not ErrorMessage.Types.ErrorTypes.Success };
+
+    /// <summary>Somebody who is here, or comes now.</summary>
+    private Account PickHere()
+    {
+        Account[] present = [.. members.Where(member => here.Contains(member.Id))];
+        if (present.Length > 0)
+            return Pick(present);
+
+        var called = Pick(members);
+        neighbours.Call(called, Now + (5 * Minute));
+        return called;
+    }
+
+    private uint Between(uint least, uint most) => (uint)world.Random.Next((int)least, (int)most + 1);
+
+    private T Pick<T>(IReadOnlyList<T> choice) => choice[world.Random.Next(choice.Count)];
+}

@@ -1,0 +1,228 @@
+using Client.Tests.UI;
+using Engine;
+using OrvClient;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.UI;
+using Simulation.Ids;
+using Simulation.Messages;
+using Simulation.Utils;
+
+namespace Client.Tests.Accounts;
+
+public class AccountTests
+{
+    [Fact]
+    public void What_was_switched_off_is_still_off_after_a_restart()
+    {
+        using (var screen = Opened.With(static () => new CanvasSettings()))
+        {
+            screen.Send(MessageTypes.ShowCanvasSettings);
+            screen.Host.Seconds(0.5f);
+            foreach (var line in new[] { "Sounds", "Music", "Personal adverts" })
+                screen.Host.Tap(SwitchOf(screen.Host, line));
+            screen.Host.Tap("Language");
+            screen.Host.Seconds(0.5f);
+            screen.Host.Tap("Spanish");
+            screen.Host.Find("Sonidos");
+        }
+
+        Assert.Equal(1, ServiceProvider.host.Platform.Preferences.GetInt("Language"));
+        
+        using var again = Given.Stage();
+        again.Stage.Add(new CanvasSettings());
+        MessageManager.SendMessage(MessageTypes.ShowCanvasSettings, now: true);
+        again.Frames();
+        Assert.Equal([false, false, false, false], new[] { "Sounds", "Music", "Account", "Personal adverts" }.Select(line => SwitchOf(again, line).IsOn));
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    [InlineData(-1, true)]
+    public void A_new_name_has_to_wait_until_the_last_one_is_old_enough(int secondsLeft, bool isFree)
+    {
+        using var screen = Opened.With(game =>
+        {
+            game.PlayerData.LastChangeName = Const.DateTimeToSeconds(game.Date) - (uint)(ConfigData.config.ChangeNamePeriod - secondsLeft);
+            return new CanvasSettings();
+        });
+        screen.Send(MessageTypes.ShowCanvasSettings);
+        screen.Host.Seconds(0.5f);
+        var name = ButtonOf(screen.Host.Find("Name"));
+        Assert.Equal(isFree, name.Interactable);
+
+        screen.Host.Tap(name);
+        Assert.Equal(!isFree, screen.Host.Stage.Roots.Any(static root => root.Find<PopUpInfoChangeName>(static note => note.ActiveInTree) != null));
+        screen.Game.Later = TimeSpan.FromSeconds(3);
+        screen.Host.Seconds(0.3f);
+        Assert.True(name.Interactable);
+    }
+
+    [Fact]
+    public void A_profile_that_never_comes_can_be_closed_and_does_not_come_later()
+    {
+        using var screen = Opened.With(static () => new CanvasPlayerProfile());
+        screen.Send(MessageTypes.LoadingPlayerProfile);
+        Window.CloseWindow();
+        Assert.Null(Window.Current);
+
+        screen.Send(MessageTypes.ShowPlayerProfile, screen.Game.ProfileData);
+        Assert.Null(Window.Current);
+    }
+
+    [Fact]
+    public void From_a_profile_to_a_clan_to_a_member_and_all_the_way_back()
+    {
+        var clan = new CanvasExit();
+        using var screen = Opened.With(_ =>
+        {
+            var menu = new Node();
+            menu.Add(new CanvasPlayerProfile(), clan);
+            return menu;
+        });
+        Show("Bramble");
+        clan.Show();
+        Show("Pip");
+        screen.Host.Find("Pip");
+
+        Window.CloseWindow();
+        Assert.Equal(clan, Window.Current);
+        Window.CloseWindow();
+        screen.Host.Frames();
+        screen.Host.Find("Bramble");
+        Window.CloseWindow();
+        Assert.Null(Window.Current);
+
+        void Show(string name)
+        {
+            screen.Send(MessageTypes.LoadingPlayerProfile);
+            screen.Send(MessageTypes.ShowPlayerProfile, SampleGame.Profile(name, 100, TeamColorTypes.Red, AvatarTypes.Bat));
+        }
+    }
+
+    /// <summary>Below the first league there is no block; the last season and the best one need a league each.</summary>
+    [Theory]
+    [InlineData(-1, 0, 0, false, false)]
+    [InlineData(0, -1, 0, true, false)]
+    [InlineData(0, 0, 0, true, true)]
+    public void Leagues_are_shown_to_whoever_was_in_one(int now, int last, int best, bool hasBlock, bool hasPast)
+    {
+        var block = new DisplayPlayerLeague();
+        using var screen = Opened.With(() => block);
+        var first = Simulation.Arenas.LeagueData.List[0].Trophies;
+        block.Refresh(new ProfileData { Rating = first + now, RatingPreviousSeason = first + last, RatingMax = first + best });
+        screen.Host.Frames();
+
+        Assert.Equal(hasBlock, block.ActiveInTree);
+        Assert.Equal(hasPast, block.Find<Label>(static label => label.Text == "Last season" && label.ActiveInTree) != null);
+    }
+
+    [Fact]
+    public void Looks_are_saved_once_they_are_chosen()
+    {
+        using var screen = Opened.With(static () => new CanvasChangeProfile());
+        screen.Send(MessageTypes.ChangeProfile, BoolMessage.trueMessage);
+        screen.Host.Seconds(0.5f);
+        screen.Host.Tap(screen.Host.Find<AvatarDisplayer>(static face => face.AvatarId == (int)AvatarTypes.Bat));
+        screen.Host.Tap("Colours");
+        screen.Host.Tap(screen.Host.Find<TeamColorSelector>().Find<TeamColorDisplayer>(static color => color.TeamColorId == (int)TeamColorTypes.Red)!);
+        screen.Host.Tap("Save");
+
+        Assert.Equal("ChangeProfile", screen.Game.Requests[^1].Name);
+        Assert.Equal((int)AvatarTypes.Bat, screen.Game.Requests[^1].Arguments[1]);
+        Assert.Null(Window.Current);
+    }
+
+    [Fact]
+    public void A_battle_of_the_log_opens_plays_again_and_leads_to_the_rival()
+    {
+        using var screen = Opened.With(static game =>
+        {
+            while (game.MatchResults.Results.Count > 1)
+                game.MatchResults.Results.RemoveAt(1);
+            var menu = new Node();
+            menu.Add(new CanvasBattleLog(), new CanvasBattleResult());
+            return menu;
+        });
+        screen.Send(MessageTypes.ShowCanvasBattleLog);
+        screen.Host.Seconds(0.5f);
+
+        screen.Host.Tap("Watch");
+        screen.Host.Tap("Hedgehogs");
+        screen.Host.Tap(screen.Host.Find<AvatarDisplayer>(static face => face.AvatarId == (int)AvatarTypes.Pikeman));
+        Assert.Equal(["GetReplay", "ShowClanProfile", "ShowPlayerProfile"], screen.Asked);
+
+        screen.Host.Tap("3 - 0");
+        screen.Host.Frames(2);
+        Assert.IsType<CanvasBattleResult>(Window.Current);
+        screen.Send(MessageTypes.LoadingBattle);
+        Assert.IsType<CanvasBattleLog>(Window.Current);
+    }
+
+    [Theory]
+    [InlineData(10, "5", true)]
+    [InlineData(11, "5", false)]
+    [InlineData(0, "5", false)]
+    [InlineData(10, "0", false)]
+    [InlineData(10, "-5", false)]
+    public void A_rating_is_asked_for_every_so_many_battles(int played, string rhythm, bool isAsked)
+    {
+        using var screen = Opened.With(game =>
+        {
+            game.ProfileData.BattlePlayed = played;
+            return new RateUs();
+        });
+        Configure(("rate_battle_amount", rhythm));
+        screen.Send(MessageTypes.OfflineEventSent);
+        Assert.Equal(isAsked, Window.Current is CanvasRate);
+    }
+
+    /// <summary>What the server hears; nothing when the player is asked again.</summary>
+    [Theory]
+    [InlineData("0", "0", new[] { "Close" }, new[] { RateUsTypes.EndRate })]
+    [InlineData("0", "1", new[] { "Done", "Comment" }, new[] { RateUsTypes.NoRate })]
+    [InlineData("0", "0", new[] { "Done", "Comment" }, new[] { RateUsTypes.EndRate })]
+    [InlineData("1", "1", new[] { "Later" }, new RateUsTypes[0])]
+    [InlineData("1", "0", new[] { "Rate it" }, new[] { RateUsTypes.EndRate })]
+    public void An_answer_to_the_question_for_a_rating_is_the_last_one(string mode, string reward, string[] taps, RateUsTypes[] told)
+    {
+        using var screen = Opened.With(static () => new RateUs());
+        Configure(("rate_battle_amount", "1"), ("rate_mode", mode), ("rate_reward_enabled", reward), ("rate_filter_gplay", "1"));
+        screen.Send(MessageTypes.OfflineEventSent);
+        foreach (var tap in taps)
+        {
+            screen.Host.Seconds(0.5f);
+            screen.Host.Tap(tap);
+        }
+
+        Assert.Null(Window.Current);
+        Assert.Equal(told, screen.Game.Requests.Where(static request => request.Name == "SendRateUsState").Select(static request => (RateUsTypes)request.Arguments[0]!));
+    }
+
+    [Fact]
+    public void Friends_that_came_together_are_told_one_after_the_other()
+    {
+        using var screen = Opened.With(static () => new CanvasReferral());
+        foreach (var friend in new[] { "Pip", "Fern" })
+            screen.Send(MessageTypes.ReferralReward, new Referral { ReferredName = friend });
+        screen.Host.Find("Pip plays because of you!");
+        Window.CloseWindow();
+        screen.Host.Frames();
+        screen.Host.Find("Fern plays because of you!");
+        Window.CloseWindow();
+        Assert.Null(Window.Current);
+    }
+
+    private static void Configure(params (string Name, string Value)[] values)
+    {
+        var configuration = (LocalConfiguration)ServiceProvider.host.Platform.RemoteConfiguration;
+        configuration.Remote = values.ToDictionary(static value => value.Name, static value => value.Value);
+        configuration.Activate();
+    }
+
+    private static Switch SwitchOf(TestHost host, string line) => host.Find(line).Parent!.Find<Switch>()!;
+
+    private static ReboundButton ButtonOf(Node label) => label.Above<ReboundButton>()!;
+}

@@ -1,0 +1,138 @@
+using Client.Tests.UI;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
+using Simulation.Cards;
+using Simulation.Ids;
+using Simulation.Messages;
+using Simulation.Units;
+using Simulation.Utils;
+
+namespace Client.Tests.Cards;
+
+public class UpgradeTests
+{
+    private const int Type = (int)CardTypes.Footman;
+
+    [Fact]
+    public void The_level_rises_after_the_answer()
+    {
+        using var screen = Open(new Card { Type = Type, Level = 2, Amount = 1000 });
+        var playing = screen.Hear<BoolMessage>(MessageTypes.UpgradeCardAnimationPlaying);
+        var flights = screen.Hear<TranslateEffectMessage>(MessageTypes.ShowTranslateEffect);
+        var gold = screen.Game.PlayerData.Gold;
+
+        screen.Host.Tap("Upgrade");
+        screen.Host.Seconds(2);
+        Assert.True(screen.Game.PlayerData.Gold < gold);
+        Assert.Equal("2", LevelShown(screen));
+        // However often the player closes it, the window waits for the server.
+        Window.CloseWindow();
+        Assert.Equal([true], Values(playing));
+
+        screen.Send(MessageTypes.CardUpgraded);
+        screen.Send(MessageTypes.UpdateData);
+        screen.Host.Seconds(1.5f);
+        Assert.Equal("3", LevelShown(screen));
+        screen.Host.Seconds(4);
+        Assert.Equal([true, false], Values(playing));
+        Assert.Equal(ParticleTypes.Exp, Assert.Single(flights).particleTypes);
+        Window.CloseWindow();
+        Assert.Null(Window.Current);
+    }
+
+    [Fact]
+    public void A_refused_upgrade_is_not_celebrated()
+    {
+        var card = new Card { Type = Type, Level = 2, Amount = 1000 };
+        using var screen = Open(card);
+        var playing = screen.Hear<BoolMessage>(MessageTypes.UpgradeCardAnimationPlaying);
+        var flights = screen.Hear<TranslateEffectMessage>(MessageTypes.ShowTranslateEffect);
+
+        screen.Host.Tap("Upgrade");
+        screen.Host.Seconds(0.5f);
+        screen.Game.ProfileData.Cards[Type] = card;
+        screen.Send(MessageTypes.UpdateData);
+        screen.Host.Seconds(0.5f);
+
+        Assert.Equal([true, false], Values(playing));
+        Assert.Empty(flights);
+        screen.Host.Tap("Upgrade");
+        Assert.Equal(["UpgradeCard", "UpgradeCard"], screen.Asked);
+    }
+
+    [Theory]
+    [InlineData(0, 1000, true, "")]
+    [InlineData(100_000, 0, true, "")]
+    [InlineData(100_000, 1000, false, "UpgradeCard")]
+    public void A_card_needs_copies_and_gold(int gold, int copies, bool asksForGold, string asked)
+    {
+        using var screen = Open(new Card { Type = Type, Level = 2, Amount = copies }, gold);
+        var shortages = screen.Hear<GoldInsufficientMessage>(MessageTypes.NotEnoughGold);
+
+        screen.Host.Tap("Upgrade");
+
+        Assert.Equal(asked, string.Join(' ', screen.Asked));
+        if (asksForGold && copies > 0)
+            Assert.Equal(RarityData.Data[0].UpgradeCost[2], Assert.Single(shortages).gold);
+        else
+            Assert.Empty(shortages);
+    }
+
+    [Fact]
+    public void A_card_that_is_not_found_yet_shows_its_first_level()
+    {
+        using var screen = Open(card: null);
+
+        screen.Host.Find($"{HitPoints(1)}");
+        Assert.DoesNotContain("Upgrade", screen.Host.Tree());
+        screen.Host.Tap("At level 9");
+        screen.Host.Seconds(0.5f);
+        screen.Host.Find($"{HitPoints(9)}");
+        Window.CloseWindow();
+
+        Assert.False(screen.Game.ProfileData.Cards.ContainsKey(Type));
+    }
+
+    [Fact]
+    public void A_new_level_waits_until_the_card_has_been_admired()
+    {
+        using var screen = Opened.With(static () => new CanvasLevelUp());
+
+        screen.Send(MessageTypes.UpgradeCardAnimationPlaying, BoolMessage.trueMessage);
+        screen.Send(MessageTypes.PlayerLevelUp);
+        screen.Send(MessageTypes.PlayerLevelUp);
+        Assert.Null(Window.Current);
+        screen.Send(MessageTypes.UpgradeCardAnimationPlaying, BoolMessage.falseMessage);
+        screen.Host.Seconds(2.5f);
+        screen.Host.Find($"{screen.Game.ProfileData.Level}");
+        screen.Host.Tap(10, 1200);
+        screen.Host.Tap("Great!");
+
+        Assert.Null(Window.Current);
+        screen.Send(MessageTypes.UpgradeCardAnimationPlaying, BoolMessage.falseMessage);
+        Assert.Null(Window.Current);
+    }
+
+    private static int HitPoints(int level) => UnitData.Data[(int)UnitTypes.Footman].HpMax[level - 1];
+
+    private static IEnumerable<bool> Values(List<BoolMessage> messages) => messages.Select(static message => message.value);
+
+    private static string LevelShown(Opened screen) => screen.Host.Find<CardFace>(static face => face.Width > 250).TextLevel.Text;
+
+    /// <summary>The window of a card that the player owns, or doesn't, as the deck editor opens it.</summary>
+    private static Opened Open(Card? card, int gold = 100_000)
+    {
+        var screen = Opened.With(game =>
+        {
+            game.PlayerData.Gold = gold;
+            game.ProfileData.Cards.Remove(Type);
+            if (card != null)
+                game.ProfileData.Cards[Type] = card.Clone();
+            game.Answer("UpgradeCard", arguments => GameLogic.UpgradeCard(game.PlayerData, game.ProfileData, (int)arguments[0]!, (bool)arguments[1]!));
+            return new CanvasCardInfo();
+        });
+        screen.Send(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(card ?? new Card { Type = Type }, canUpgrade: true));
+        screen.Host.Seconds(0.5f);
+        return screen;
+    }
+}

@@ -1,0 +1,80 @@
+using Client.Tests.UI;
+using Engine;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
+using static Simulation.Messages.Ranking.Types;
+
+namespace Client.Tests.Clans;
+
+public class RankingTests
+{
+    private static Opened Open(int ownPlace = 31, bool answers = true) => Opened.With(game =>
+    {
+        if (answers)
+            game.Answer("GetRankings", asked => SampleGame.Update(MessageTypes.Ranking, RankingPages.Page((RankingTypes)asked[0]!, (RankingCategories)asked[1]!, (int)asked[2]!, ownPlace)));
+        return new Shown<CanvasRanking>(new(), static ranking => ranking.Show());
+    });
+
+    [Fact]
+    public void The_own_row_stays_at_the_edge_behind_which_it_lies()
+    {
+        using var screen = Open();
+        var list = screen.Host.Find<DynamicScrollRect>();
+        var board = screen.Host.Find("Own row");
+        var isBelow = board.Position.Y < 600;
+
+        float[] places = [0, 31 * 105, 50 * 105];
+        var seen = places.Select(place =>
+        {
+            list.Content.AnchoredPosition = new(0, place - 500);
+            screen.Host.Frames(2);
+            return !board.ActiveInTree ? "in the list" : board.Position.Y < 600 ? "below" : "above";
+        }).ToArray();
+
+        Assert.True(isBelow);
+        Assert.Equal(["below", "in the list", "above"], seen);
+        Assert.Equal(screen.Game.Requests.Distinct(), screen.Game.Requests);
+    }
+
+    [Fact]
+    public void An_answer_goes_into_the_ranking_that_it_names()
+    {
+        using var screen = Open(answers: false);
+        screen.Host.Tap("Clans");
+        screen.Send(MessageTypes.Ranking, RankingPages.Page(RankingTypes.Players, RankingCategories.World, 0, 3));
+        Assert.Throws<InvalidOperationException>(() => screen.Host.Find("Saffron"));
+
+        screen.Send(MessageTypes.Ranking, RankingPages.Page(RankingTypes.Clans, RankingCategories.World, 0, 3));
+        screen.Host.Find("Lanterns");
+
+        // Whoever leaves the clan has no own clan row any more; the players are known already.
+        screen.Game.ClanData = null;
+        screen.Send(MessageTypes.RefreshClan);
+        screen.Host.Find("Saffron");
+        Assert.Equal(2, screen.Game.Requests.Count);
+    }
+
+    [Fact]
+    public void A_winner_gets_the_prize_once_and_sees_it_fly_when_it_is_granted()
+    {
+        using var screen = Opened.With(_ => new CanvasSeasonWinnersReward());
+        RankingPages.Remember(ownPlace: 2);
+        var flown = screen.Hear<TranslateEffectMessage>(MessageTypes.ShowTranslateEffect);
+        screen.Send(MessageTypes.LoginSucceeded);
+        screen.Host.Seconds(1.5f);
+        screen.Host.Find("Number 2 of the whole world!");
+
+        screen.Host.Key(Keys.Escape);
+        Window.CloseWindow();
+        screen.Send(MessageTypes.UpdateData);
+        Assert.Empty(flown);
+
+        screen.Game.PlayerData.SeasonAward = screen.Game.Season.SeasonNumber - 1;
+        screen.Send(MessageTypes.UpdateData);
+        screen.Send(MessageTypes.LoginSucceeded);
+
+        Assert.Single(flown);
+        Assert.Null(Window.Current);
+        Assert.Single(screen.Asked, "ReclaimSeasonWinnerAward");
+    }
+}
