@@ -115,7 +115,7 @@ public sealed class DataFileLoader(
             File.WriteAllBytes(temporary, content);
             File.Move(temporary, path + fileName, overwrite: true);
         }
-        catch (IOException exception)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // It is loaded. The next start asks for it again.
             Console.WriteLine($"{fileName} isn't kept: {exception.Message}");

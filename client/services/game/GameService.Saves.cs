@@ -38,9 +38,10 @@ public abstract partial class GameService
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // The game goes on, and the player can do something about it.
-            Log.Error($"The player isn't saved: {exception.Message}");
+            // Whoever played on would have nothing the next time.
+            Log.Warning($"The player isn't saved: {exception.Message}");
             MessageManager.SendMessage(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.NotSaved });
+            throw;
         }
     }
 
