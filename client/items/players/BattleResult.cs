@@ -137,7 +137,7 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
             textPlayerName.SetName(profile.Name, profile.HasPass);
             clan = profile.ClanId;
             clanButton.Touchable = profile.ClanName != "" && clan is { IsEmpty: false };
-            textClanName.Text = profile.ClanName == "" ? Words.NoClan.GetText() : RTLTextDetector.TypedText(profile.ClanName);
+            textClanName.Text = profile.ClanName == "" ? Words.NoClan.GetText() : profile.ClanName;
             textPlayerRanting.Text = $"{profile.Rating}";
             textPlayerDeltaRating.Active = isRanked;
             textPlayerDeltaRating.Text = result.RatingDelta > 0 ? $"+{result.RatingDelta}" : $"{result.RatingDelta}";
