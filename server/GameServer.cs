@@ -35,14 +35,15 @@ public sealed class GameServer : IDisposable
     {
         var time = options.Speed == 1 ? options.Time : new FastTime(options.Time, options.Speed);
         var folder = Path.TrimEndingDirectorySeparator(options.Folder) + Path.DirectorySeparatorChar;
+
+        // The database needs as long as all the rest.
+        var opening = Task.Run(() => new Vault(folder, time));
         web = new WebRoutes(options.WebPort, options.Country);
         var content = new ServedContent(folder, web.Root);
 
-        // A thousand people take as long to wake as the database to open.
         var talk = new Phrases(options.Language);
-        var waking = Task.Run(() => new Neighbours(options.Seed, options.Country, talk));
-        var vault = new Vault(folder, time);
-        var neighbours = waking.Result;
+        var neighbours = new Neighbours(options.Seed, options.Country, talk);
+        var vault = opening.GetAwaiter().GetResult();
         var accounts = new AccountBook(vault, neighbours.Players);
         var clans = new ClanBook(vault, neighbours.Clans, accounts);
         world = new World(time, options.Luck, vault, accounts);
@@ -103,7 +104,7 @@ public sealed class GameServer : IDisposable
         version NUMBER        the client version that may come in
         clans                 lets the clans chat, ask for cards and donate
         idle                  the computer plays no cards in the battles to come
-        give NAME THING       makes a player richer: gold 500, gems 80, crowns 70, card 20 50, chest 2, pass;
+        give NAME THING       makes a player richer: gold 500, gems 80, crowns 70, card 20 50, tower 3, chest 2, pass;
                               or puts in place: trophies 3120, level 8
         """;
 
