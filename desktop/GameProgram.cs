@@ -23,13 +23,25 @@ public static class GameProgram
         var findSettings = server == null ? Task.FromResult(settings) : server.Complete(settings);
 
         var stage = new Stage();
-        using var window = new GameWindow(stage, Title);
+        using var window = OpenWindow(stage, Title);
         Sprite.Scale = window.Scale;
         var platform = Game.LocalPlatform(folder);
         if (platform.Links is LocalLinks links)
             links.Shared += text => window.Clipboard = text;
         Game.Start(stage, platform, findSettings);
         window.Run();
+    }
+
+    internal static GameWindow OpenWindow(Stage stage, string title)
+    {
+        try
+        {
+            return new GameWindow(stage, title);
+        }
+        catch (InvalidOperationException error)
+        {
+            throw new UsageException($"The game can't open its window. {error.Message}");
+        }
     }
 
     /// <summary>Two games that write the same files would spoil them.</summary>

@@ -39,7 +39,7 @@ public sealed class ServerProcess : IDisposable
         if (ready == null || !ready.StartsWith(ServerProgram.Ready, StringComparison.Ordinal))
         {
             process.Dispose();
-            throw new InvalidOperationException($"The local server doesn't start: {ready}");
+            throw new InvalidOperationException(ready ?? "The local server ended as soon as it began.");
         }
 
         var ports = ready.Split(' ')[^2..];

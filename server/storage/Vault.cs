@@ -45,9 +45,11 @@ internal sealed class Vault : IDisposable
         {
             Database = Open();
         }
-        catch
+        catch (Exception exception)
         {
             folderLock.Dispose();
+            if (exception is SqliteException)
+                throw new IOException($"{Name}: {exception.Message}", exception);
             throw;
         }
 

@@ -42,8 +42,12 @@ public sealed class DataFileLoaderTests : IDisposable
         Assert.True(loader.DataFileReceived(Reply(leagueData, NewLeagues)));
         Assert.Equal(3, progress);
         Assert.Equal(NewLeagues, File.ReadAllBytes(folder + "leagues.bin"));
-        Assert.Equal(2, Directory.GetFiles(folder).Length);
+        Assert.Equal(["checksums.txt", "config.bin", "leagues.bin"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
         Assert.True(Load(leagueData).DataVersionReceived(new DataVersion { Leagues = 2 }));
+
+        // Damage that leaves the version as it was.
+        File.WriteAllBytes(folder + "leagues.bin", new LeagueCollection { Version = 2, Data = { new LeagueData() } }.ToByteArray());
+        Assert.False(Load(leagueData).DataVersionReceived(new DataVersion { Leagues = 2 }));
     }
 
     [Fact]

@@ -132,6 +132,7 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
         {
             var profile = result.Profile;
             avatar.Initialize(_ => ServiceProvider.gameService.ShowPlayerProfile(profile.PlayerId.Guid), profile.Avatar, profile.TeamColor);
+            star.Active = textLevel.Active = profile.Level > 0;
             textLevel.Text = $"{profile.Level}";
             textPlayerName.SetName(profile.Name, profile.HasPass);
             clan = profile.ClanId;

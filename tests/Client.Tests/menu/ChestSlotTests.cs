@@ -20,6 +20,8 @@ public sealed class ChestSlotTests : IDisposable
         game = SampleGame.Start();
         host = Given.Stage(shelf, new CanvasChest());
         MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
+        // Others ask for something after a login, too.
+        game.Requests.Clear();
     }
 
     private static PlayerData Player => ServiceProvider.gameService.PlayerData;
@@ -34,7 +36,7 @@ public sealed class ChestSlotTests : IDisposable
         host.Tap(shelf.Children[1]);
         host.Tap(shelf.Children[1]);
 
-        Assert.Equal("OpenChestSlot", Assert.Single(game.Requests).Name);
+        Assert.Single(game.Asked, "OpenChestSlot");
     }
 
     [Fact]
@@ -54,7 +56,7 @@ public sealed class ChestSlotTests : IDisposable
         while (MessageManager.HasQueued)
             MessageManager.DeliverQueued();
         Assert.Equal(12, missing);
-        Assert.Equal("OpenChestSlot", Assert.Single(game.Requests).Name);
+        Assert.Single(game.Asked, "OpenChestSlot");
     }
 
     [Fact]

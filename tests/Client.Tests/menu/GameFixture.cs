@@ -32,10 +32,11 @@ internal sealed class GameFixture : IDisposable
     public MenuStates State => Menu.Instance is { IsAlive: true } menu ? menu.CurrentState : MenuStates.None;
 
     /// <summary>Begins the game anew, as after a restart of the program.</summary>
-    public void Reopen()
+    /// <param name="device">Another player's machine.</param>
+    public void Reopen(string device = "")
     {
         Host.Dispose();
-        Platform = Game.LocalPlatform(folder);
+        Platform = Game.LocalPlatform(Path.Combine(folder, device));
         Open();
     }
 
