@@ -1,7 +1,10 @@
 using System.Text.Json;
 using Engine;
 using OrvClient;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
+using Language;
 
 namespace Desktop;
 
@@ -20,7 +23,9 @@ public static class GameProgram
 
         // The server takes longest, so it starts before anything else.
         using var server = settings.Server == "" ? new LocalServer(Path.Combine(folder, "server")) : null;
-        var findSettings = server == null ? Task.FromResult(settings) : server.Complete(settings);
+
+        if (server != null)
+            server.NotSaved += static () => MessageManager.SendMessage(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.NotSaved });
 
         var stage = new Stage();
         using var window = OpenWindow(stage, Title);
@@ -28,7 +33,7 @@ public static class GameProgram
         var platform = Game.LocalPlatform(folder);
         if (platform.Links is LocalLinks links)
             links.Shared += text => window.Clipboard = text;
-        Game.Start(stage, platform, findSettings);
+        Game.Start(stage, platform, () => server == null ? Task.FromResult(settings) : server.Complete(settings));
         window.Run();
     }
 
