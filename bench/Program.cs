@@ -17,6 +17,9 @@ switch (args)
     case ["screens", .. var rest]:
         ScreensBench.Run(rest);
         break;
+    case ["late", .. var rest]:
+        LateInputBench.Run(rest);
+        break;
     case ["simulation", .. var rest]:
         SimulationBench.Run(rest);
         break;
@@ -34,6 +37,7 @@ switch (args)
               connection                   what messages cost on this machine
               frame                        what a frame costs
               screens [names]              what each page of the gallery costs
+              late [battles]               what a late input costs, and whether battles stay the same with it
               startup [window]             how long it takes to the home section, and why
               simulation [soak battles]    how fast battles are computed, and whether they are always the same
               world                        what a thousand neighbours cost

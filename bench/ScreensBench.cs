@@ -6,6 +6,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using SDL;
 using Simulation.Files;
+using Simulation.Store;
 using static SDL.SDL3;
 
 namespace Bench;
@@ -27,6 +28,8 @@ internal static unsafe class ScreensBench
         StarterContent.Write(folder, DateTime.UtcNow);
         foreach (var file in FileLoadDefinition.clientFiles)
             file.Load(folder + Path.DirectorySeparatorChar);
+        // What the made-up player can buy.
+        StoreData.Load(Path.Combine(folder, StarterContent.ServerFolder) + Path.DirectorySeparatorChar);
         Directory.Delete(folder, recursive: true);
 
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("DISPLAY") == null ? "offscreen" : null);

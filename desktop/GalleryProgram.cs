@@ -2,6 +2,7 @@ using Content;
 using Engine;
 using OrvClient;
 using Simulation.Files;
+using Simulation.Store;
 
 namespace Desktop;
 
@@ -39,6 +40,8 @@ public static class GalleryProgram
         StarterContent.Write(folder, DateTime.UtcNow);
         foreach (var file in FileLoadDefinition.clientFiles)
             file.Load(folder + Path.DirectorySeparatorChar);
+        // What the made-up player can buy.
+        StoreData.Load(Path.Combine(folder, StarterContent.ServerFolder) + Path.DirectorySeparatorChar);
         Directory.Delete(folder, recursive: true);
     }
 

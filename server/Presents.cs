@@ -4,6 +4,7 @@ using Server.Clans;
 using Server.Progress;
 using Simulation.Cards;
 using Simulation.Chests;
+using Simulation.Inventory;
 using Simulation.Messages;
 using Simulation.Utils;
 
@@ -37,6 +38,8 @@ internal sealed class Presents(World world, DayKeeper days, SeasonKeeper seasons
                 return Give(name, account => account.Profile.Rating = value);
             case "level" when value >= 1 && value <= Const.PLAYER_MAX_LEVEL:
                 return Give(name, account => (account.Profile.Level, account.Profile.Experience) = (value, 0));
+            case "tower" when TowerSkinData.TryGet(value, out _):
+                return Give(name, account => gifts.Give(account, ContentTypes.TowerSkin, value, amount: 1, account.Profile.ArenaLevel));
             case "chest" when ChestData.Data.ContainsKey(value):
                 return Give(name, account => ChestSlots.Fill(account, value, account.Profile.ArenaLevel));
             default:

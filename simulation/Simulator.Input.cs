@@ -9,10 +9,10 @@ namespace Simulation;
 /// <summary>What players do, and what they may do.</summary>
 public sealed partial class Simulator
 {
-    private volatile Outlook outlook;
+    private readonly Present present;
 
     /// <param name="pendingElixir">What the player has spent on inputs that are still under way.</param>
-    public bool ValidateInput(PlayerInput input, int pendingElixir) => IsValid(input, pendingElixir, outlook);
+    public bool ValidateInput(PlayerInput input, int pendingElixir) => IsValid(input, pendingElixir, present.Outlook);
 
     /// <summary>Turns the board by half a turn: what one team sees at a place, the other sees here.</summary>
     public void RotatePosition(ref Vector2i position) =>
@@ -21,7 +21,7 @@ public sealed partial class Simulator
     /// <param name="restricted">Whether the card obeys restricted zones at all.</param>
     /// <param name="position">In the player's own view.</param>
     public bool PositionInRestrictedZone(bool restricted, Position position, int team) =>
-        restricted && IsRestricted(position, team, outlook.board);
+        restricted && IsRestricted(position, team, present.Outlook.board);
 
     /// <summary>Moves a placement to the centre of the nearest cell that allows it, in the player's own view.</summary>
     /// <param name="extraSize">Cells needed free on every side.</param>
@@ -32,7 +32,7 @@ public sealed partial class Simulator
             RotatePosition(ref place);
 
         var cell = place / Const.CELL_SIZE;
-        outlook.board.GetValidPosition(ref cell, extraSize, team, restricted, spell);
+        present.Outlook.board.GetValidPosition(ref cell, extraSize, team, restricted, spell);
         place = cell * Const.CELL_SIZE + Vector2i.one * Const.CELL_HALFSIZE;
         if (team == 1)
         {

@@ -49,7 +49,11 @@ public sealed partial class Simulator
     private int damageChain;
     private bool isDamageChainCut;
 
-    public Simulator(BattleConfig config)
+    public Simulator(BattleConfig config) : this(config, twin: null)
+    {
+    }
+
+    private Simulator(BattleConfig config, Simulator? twin)
     {
         battleConfig = config;
         if (!MatchData.TryGet(config.MatchType, out var match))
@@ -68,7 +72,7 @@ public sealed partial class Simulator
             Rule.FromDefinition(rule).Apply(playersArray);
 
         Reset();
-        outlook = new Outlook(finished, map.Copy(), GetPlayerStates());
+        present = twin?.present ?? new(new Outlook(finished, map.Copy(), GetPlayerStates()));
     }
 
     public BattleConfig battleConfig { get; }
@@ -103,6 +107,12 @@ public sealed partial class Simulator
 
     /// <summary>All that flies, where it is going to be.</summary>
     internal Crowd air { get; } = new();
+
+    /// <summary>
+    /// Another one of the same battle, before its step 0. Both answer questions for the newest step that either has
+    /// computed with a snapshot. Ask for it at once: it takes the content that is loaded now.
+    /// </summary>
+    public Simulator Twin() => new(battleConfig, this);
 
     /// <summary>Back to the moment before step 0.</summary>
     public void Reset()
@@ -168,7 +178,7 @@ public sealed partial class Simulator
         var points = CheckFinish();
         var players = GetPlayerStates();
         if (!isPast || finished)
-            outlook = new Outlook(finished, map.Copy(), players);
+            present.Outlook = new Outlook(finished, map.Copy(), players);
         return snapshot.Build(CurrentStep, finished, points, players, map.restrictedZones);
     }
 

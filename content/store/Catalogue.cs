@@ -19,6 +19,9 @@ internal sealed class Catalogue
     private const int CardsOfTheDay = 1;
     private const int LooksOfTheDay = 2;
 
+    // What is new stands first, what stays for ever last.
+    private static readonly int[] street = [12, 13, 14, 6, 2, 5, 3, 4, 10, 7, 11];
+
     private const int Hour = 3600;
     private const int Day = 24 * Hour;
 
@@ -125,7 +128,7 @@ internal sealed class Catalogue
         var zone = new StoreZone
         {
             Type = type,
-            Order = type,
+            Order = Array.IndexOf(street, type),
             Region = region,
             ZoneFormatType = (int)look,
             TitleWord = (int)title,

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// One line that the player writes. It is shown as it was typed and never read for tags. Its frame goes behind the text:
+/// What the player writes: one line, or several that wrap. It is shown as it was typed and never read for tags. Its frame goes behind the text:
 /// Insert(0, frame).
 /// </summary>
 public class TextField : Node, IPointerDown, IDrag
@@ -47,6 +47,17 @@ public class TextField : Node, IPointerDown, IDrag
         {
             field = value;
             viewport.Fill(value.Left, value.Top, value.Right, value.Bottom);
+        }
+    }
+
+    /// <summary>Long texts go on in the next line, from the upper left corner on.</summary>
+    public bool Wraps
+    {
+        get => Label.Wraps;
+        set
+        {
+            Label.Wraps = Placeholder.Wraps = value;
+            Label.VerticalAlign = Placeholder.VerticalAlign = value ? VerticalAlign.Top : VerticalAlign.Middle;
         }
     }
 
@@ -137,6 +148,10 @@ public class TextField : Node, IPointerDown, IDrag
             case Keys.Right:
                 Select(start < end && !selects ? end : After(caret), selects);
                 break;
+            case Keys.Up or Keys.Down when Wraps:
+                var line = new Vector2(0, Label.FontSize * 1.25f);
+                Select(Label.IndexAt(Label.PlaceOf(caret) + (key == Keys.Up ? line : -line)), selects);
+                break;
             case Keys.Home or Keys.Up:
                 Select(0, selects);
                 break;
@@ -165,6 +180,8 @@ public class TextField : Node, IPointerDown, IDrag
 
     protected override void LateUpdate()
     {
+        if (Wraps)
+            return;
         // Long texts move so that the caret can be seen; one that nobody edits shows its beginning.
         var room = Math.Max(viewport.Width - CaretWidth, 0);
         var x = Label.PlaceOf(IsEditing ? caret : 0).X;
@@ -231,7 +248,7 @@ public class TextField : Node, IPointerDown, IDrag
     private sealed class Marks(TextField field) : Node
     {
         private readonly SKPaint paint = new();
-        private readonly List<(float Left, float Right)> chosen = [];
+        private readonly List<(float Left, float Right, float Middle)> chosen = [];
 
         protected override void Draw(SKCanvas canvas, float opacity)
         {
@@ -242,23 +259,23 @@ public class TextField : Node, IPointerDown, IDrag
             if (start < end)
             {
                 field.Label.FindSides(start, end, chosen);
-                foreach (var (left, right) in chosen)
-                    Fill(canvas, field.SelectionColor, left + shift, right + shift);
+                foreach (var (left, right, middle) in chosen)
+                    Fill(canvas, field.SelectionColor, left + shift, right + shift, middle);
             }
             else if ((Stage.RealTime - field.shownSince) % 1 < 0.5)
             {
-                var x = field.Label.PlaceOf(field.caret).X + shift;
-                Fill(canvas, field.CaretColor, x, x + CaretWidth);
+                var place = field.Label.PlaceOf(field.caret);
+                Fill(canvas, field.CaretColor, place.X + shift, place.X + shift + CaretWidth, place.Y);
             }
         }
 
         protected override void Free() => paint.Dispose();
 
-        private void Fill(SKCanvas canvas, SKColor color, float left, float right)
+        private void Fill(SKCanvas canvas, SKColor color, float left, float right, float middle)
         {
             var half = field.Label.FontSize * 0.68f;
             paint.Color = color;
-            canvas.DrawRect(new(left, Height / 2 - half, right, Height / 2 + half), paint);
+            canvas.DrawRect(new(left, Height - middle - half, right, Height - middle + half), paint);
         }
     }
 }

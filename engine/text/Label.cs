@@ -125,7 +125,7 @@ public class Label : Node
         else
             for (var i = line.Start; i < line.End && lines.Glyphs[i].Index < index; i++)
                 x += lines.Glyphs[i].Width * writtenSize;
-        return new(x, Size.Y - Top - (row + 0.5f) * TextLines.LineHeight * writtenSize);
+        return new(x, MiddleOf(row));
     }
 
     /// <summary>The character that begins nearest to a place in own units.</summary>
@@ -159,28 +159,35 @@ public class Label : Node
         }
     }
 
-    /// <summary>Where characters of the first line are seen, from side to side. Chosen ones needn't stand together.</summary>
-    public void FindSides(int start, int end, List<(float Left, float Right)> sides)
+    /// <summary>
+    /// Where characters are seen, from side to side, with the middle of their line. Chosen ones needn't stand together.
+    /// </summary>
+    public void FindSides(int start, int end, List<(float Left, float Right, float Middle)> sides)
     {
         Write();
         sides.Clear();
-        var line = lines.Lines[0];
-        var x = Left(line);
-        for (var i = line.Start; i < line.End; i++)
+        for (var row = 0; row < lines.Lines.Count; row++)
         {
-            var glyph = lines.Glyphs[lines.Seen(i)];
-            var right = x + glyph.Width * writtenSize;
-            if (glyph.Index >= start && glyph.Index < end)
+            var line = lines.Lines[row];
+            var (x, middle) = (Left(line), MiddleOf(row));
+            for (var i = line.Start; i < line.End; i++)
             {
-                if (sides.Count > 0 && sides[^1].Right == x)
-                    sides[^1] = (sides[^1].Left, right);
-                else
-                    sides.Add((x, right));
-            }
+                var glyph = lines.Glyphs[lines.Seen(i)];
+                var right = x + glyph.Width * writtenSize;
+                if (glyph.Index >= start && glyph.Index < end)
+                {
+                    if (sides.Count > 0 && sides[^1].Right == x && sides[^1].Middle == middle)
+                        sides[^1] = sides[^1] with { Right = right };
+                    else
+                        sides.Add((x, right, middle));
+                }
 
-            x = right;
+                x = right;
+            }
         }
     }
+
+    private float MiddleOf(int row) => Size.Y - Top - (row + 0.5f) * TextLines.LineHeight * writtenSize;
 
     protected override float Overhang
     {

@@ -364,7 +364,7 @@ public sealed class ProgressTests : IDisposable
     {
         using var player = await Player.SignUpAsync(place, "Old Robin");
         var (gold, squires) = (player.Data.Gold, player.Profile.Cards[Squire].Amount);
-        foreach (var present in new[] { "trophies 3120", "crowns 70", "gold 50", $"card {Squire} 30", $"chest {SilverChest}", "level 8", "pass" })
+        foreach (var present in new[] { "trophies 3120", "crowns 70", "gold 50", $"card {Squire} 30", $"chest {SilverChest}", "level 8", "tower 3", "pass" })
         {
             Assert.True(place.Server.Execute($"give old robin {present}"), present);
             await player.HearAsync(DataMessageTypes.UpdateData);

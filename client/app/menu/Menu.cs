@@ -1,5 +1,4 @@
 using Engine;
-using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -145,7 +144,6 @@ public sealed partial class Menu : UI.UI
         this.Listen<DataMessage>(MessageTypes.Replay, OnReplay);
         this.Listen(MessageTypes.OnFriendlyMatchResult, OnFriendlyMatchResult);
         this.Listen<BoolMessage>(MessageTypes.OnMenuBlockStateChange, OnMenuBlockStateChange);
-        this.Listen(MessageTypes.NotEnoughGems, OnNotEnoughGems);
         Stage.Window.KeepsAwake = true;
         Stage.Back += OnBack;
         Stage.Paused += OnPaused;
@@ -200,9 +198,6 @@ public sealed partial class Menu : UI.UI
         canvasBottomMenu.Interactable = !blockMenuState;
         scrollRectFixed.Horizontal = !blockMenuState;
     }
-
-    /// <summary>Until there is a store to buy them in.</summary>
-    private void OnNotEnoughGems() => Singleton.Instance.FloatingTextManager.Show(Words.TooFewGems, Position, this);
 
     private void OnBack() => Window.CloseWindow(canvasExit.Show);
 

@@ -18,6 +18,9 @@ public sealed record Settings
     /// <summary>Where new versions of the game are.</summary>
     public string StorePage { get; init; } = "";
 
+    /// <summary>Tells how likely it is to find what in a chest.</summary>
+    public string ChestChances { get; init; } = "";
+
     // What advertisers call our places for advertisements.
     public string InterstitialUnit { get; init; } = "";
     public string VideoUnit { get; init; } = "";

@@ -27,7 +27,7 @@ public sealed class SimulatorWorker
 
     private static readonly TimeSpan longestWait = TimeSpan.FromMilliseconds(50);
 
-    private readonly Simulator simulator;
+    private readonly SimulatorPair simulators;
     private readonly IBattleService service;
     private readonly TimeProvider time;
     private readonly Guid playerId;
@@ -50,7 +50,7 @@ public sealed class SimulatorWorker
     /// <param name="restartSteps">How far the battle was when its message was written.</param>
     public SimulatorWorker(Simulator simulator, IBattleService service, TimeProvider time, int totalSteps, int restartSteps)
     {
-        this.simulator = simulator;
+        simulators = new(simulator);
         this.service = service;
         this.time = time;
         this.restartSteps = restartSteps;
@@ -121,10 +121,10 @@ public sealed class SimulatorWorker
             Recompute();
 
         var due = Clock.Milliseconds;
-        var backlog = StepAt(due) - simulator.CurrentStep;
+        var backlog = StepAt(due) - simulators.Newest.CurrentStep;
         if (backlog >= 1 && !course.IsComplete)
             Compute();
-        if (backlog >= Behind && !course.IsComplete)
+        if (backlog >= Behind && !course.IsComplete || !simulators.Follow(stepInputs))
             return TimeSpan.Zero;
 
         // Steps come evenly when the worker wakes with each of them.
@@ -146,7 +146,7 @@ public sealed class SimulatorWorker
         catch (Exception exception)
         {
             Failure = exception;
-            var text = string.Create(CultureInfo.InvariantCulture, $"thread exception {exception.Message}\n{exception.StackTrace}\nCurrentStep{simulator.CurrentStep}");
+            var text = string.Create(CultureInfo.InvariantCulture, $"thread exception {exception.Message}\n{exception.StackTrace}\nCurrentStep{simulators.Newest.CurrentStep}");
             Log.Error(text);
             ServiceProvider.host?.Platform.CrashReports.Note(text);
         }
@@ -161,7 +161,7 @@ public sealed class SimulatorWorker
 
     private void Store(int step, List<PlayerInput> inputs, double arrival)
     {
-        var current = simulator.CurrentStep;
+        var current = simulators.Newest.CurrentStep;
         if (!stepInputs.TryAdd(step, inputs))
         {
             Log.Error("SE CAGO TODO HAY MAS INPUTS DE UN MISMO STEP");
@@ -180,17 +180,19 @@ public sealed class SimulatorWorker
 
     private void Compute()
     {
+        var simulator = simulators.Newest;
         var inputs = stepInputs.GetValueOrDefault(simulator.CurrentStep + 1);
         course.Publish(simulator.Step(inputs, generateState: true)!, inputs, simulator);
     }
 
-    /// <summary>Everything again with all known inputs. The steps before the late one stay as they are.</summary>
+    /// <summary>Again with all known inputs. The steps before the late one stay as they are.</summary>
     private void Recompute()
     {
         isRecomputing = true;
-        var last = Math.Min(Math.Max(restartSteps, simulator.CurrentStep), course.Length - 1);
+        var last = Math.Min(Math.Max(restartSteps, simulators.Newest.CurrentStep), course.Length - 1);
         var next = course.Until(resetFromStep, latestHistory);
-        simulator.Reset();
+        simulators.ReturnBefore(resetFromStep);
+        var simulator = simulators.Newest;
         while (simulator.CurrentStep < last && !next.IsComplete)
         {
             var step = simulator.CurrentStep + 1;

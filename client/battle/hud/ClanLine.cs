@@ -19,7 +19,7 @@ public sealed class ClanLine : Node
 
         emblem.Icon = playerInfo.EmblemIcon;
         emblem.Color = playerInfo.EmblemColor;
-        var name = new TextPlayerName(size) { Text = RTLTextDetector.TypedText(playerInfo.ClanName) };
+        var name = new TextPlayerName(size) { Text = playerInfo.ClanName };
         var room = size * 1.45f;
         emblem.AnchorMin = emblem.AnchorMax = new(0, 0.5f);
         emblem.Size = new(room, room);

@@ -15,7 +15,7 @@ public sealed class CanvasCardReceived : Window
 
     private readonly CardDisplayer cardDisplay = new();
     private readonly Label textAmount = Kit.BrightValue("", 70).On(SKTextAlign.Left);
-    private readonly Column donatorContainer = Kit.Tray();
+    private readonly Column donatorContainer = new() { Spacing = 8, Padding = new(10, 12, 10, 12) };
 
     private CanvasCardReceived(IReadOnlyList<DonatorCardData> donations)
     {
@@ -25,7 +25,7 @@ public sealed class CanvasCardReceived : Window
         head.Add(new ImageHSBA(MenuPictures.ChestRays).Place(62, -80, 460, 460), cardDisplay.Place(180, 4, 226, 286), textAmount.Place(420, 150, 160, 90));
         foreach (var donation in donations)
             donatorContainer.Add(new DonatorText(donation));
-        Add(Kit.Frame(Words.FromFriends, head, donatorContainer));
+        Add(Kit.Frame(Words.FromFriends, head, Kit.Scroll(new ScrollView(donatorContainer).High(Math.Min(520, 24 + donations.Count * 84)))));
         onHidePopUp = Destroy;
 
         cardDisplay.Face.ShowUpgrades();

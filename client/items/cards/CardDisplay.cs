@@ -93,8 +93,13 @@ public class CardDisplay : UI
     /// <summary>In a friendly battle, cards have a level of their own.</summary>
     public void ShowInLvlFB(bool state, int lvl)
     {
-        ShowLevelInName(rarityData?.DisplayLevel(lvl) ?? 0);
+        var level = rarityData?.DisplayLevel(lvl) ?? 0;
+        ShowLevelInName(level);
         Bar.Active = face.HasBar && !state && canUpgrade;
+        if (!state)
+            return;
+        face.Level.Active = true;
+        face.TextLevel.Text = $"{level}";
     }
 
     public void Empty() => face.Empty();

@@ -49,12 +49,11 @@ public class EmoteDisplayer : UI
     {
         onClicked = clicked;
         button.Touchable = clicked != null;
-        if (EmoteId == None)
-            image.Sprite = Sprites.Bubble;
         if (emotePrefabData == null || emoteId == None || emoteId == EmoteId)
             return;
 
         RemoveEmote();
+        image.Sprite = Sprites.Bubble;
         (EmoteId, EmotePrefabData) = (emoteId, emotePrefabData);
         emoteInstance = new() { mute = mute, KeepsAspect = true };
         emoteInstance.OnEmoteComplete += OnCompleted;

@@ -132,11 +132,12 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
         {
             var profile = result.Profile;
             avatar.Initialize(_ => ServiceProvider.gameService.ShowPlayerProfile(profile.PlayerId.Guid), profile.Avatar, profile.TeamColor);
+            star.Active = textLevel.Active = profile.Level > 0;
             textLevel.Text = $"{profile.Level}";
             textPlayerName.SetName(profile.Name, profile.HasPass);
             clan = profile.ClanId;
             clanButton.Touchable = profile.ClanName != "" && clan is { IsEmpty: false };
-            textClanName.Text = profile.ClanName == "" ? Words.NoClan.GetText() : RTLTextDetector.TypedText(profile.ClanName);
+            textClanName.Text = profile.ClanName == "" ? Words.NoClan.GetText() : profile.ClanName;
             textPlayerRanting.Text = $"{profile.Rating}";
             textPlayerDeltaRating.Active = isRanked;
             textPlayerDeltaRating.Text = result.RatingDelta > 0 ? $"+{result.RatingDelta}" : $"{result.RatingDelta}";

@@ -31,9 +31,7 @@ public sealed class DisplayPlayerClan : UI
     private readonly BlockButton buttonPromote = Kit.Confirm(Words.Promote);
     private readonly BlockButton buttonDemote = Kit.Cancel(Words.Demote);
     private ProfileData? profileData;
-
-    /// <summary>Asks whether the viewer is sure; the clan's window does. Without it, there is nothing to press.</summary>
-    public Action<MemberConfirmationAction, ProfileData>? onAction;
+    private CanvasMemberConfirmation? canvasMemberConfirmation;
 
     public DisplayPlayerClan()
     {
@@ -69,7 +67,7 @@ public sealed class DisplayPlayerClan : UI
         if (hasClan)
         {
             (clanEmblemDisplayer.Icon, clanEmblemDisplayer.Color) = (shown.EmblemIcon, shown.EmblemColor);
-            textClanName.Text = RTLTextDetector.TypedText(shown.ClanName);
+            textClanName.Text = shown.ClanName;
             languageMemberType.Word = ConfigExtraData.memberTypesWords[(int)shown.ClanMemberType];
         }
         else
@@ -82,9 +80,19 @@ public sealed class DisplayPlayerClan : UI
         buttonPromote.Active = isClanmate && ClanLogic.CanPromote(viewer.ClanMemberType, shown.ClanMemberType, out _, out _);
         buttonDemote.Active = isClanmate && ClanLogic.CanDemote(viewer.ClanMemberType, shown.ClanMemberType, out _, out _);
         buttonDemote.Label.Word = ClanLogic.ExpelledIfDemoted(shown.ClanMemberType) ? Words.Expel : Words.Demote;
-        buttons.Active = onAction != null && (buttonInvite.Active || buttonPromote.Active || buttonDemote.Active);
+        buttons.Active = buttonInvite.Active || buttonPromote.Active || buttonDemote.Active;
         Height = buttons.Active ? maxHeight : minHeight;
     }
 
-    private void Ask(MemberConfirmationAction action) => onAction?.Invoke(action, profileData!);
+    /// <summary>Is the viewer sure?</summary>
+    private void Ask(MemberConfirmationAction action)
+    {
+        if (canvasMemberConfirmation == null)
+        {
+            canvasMemberConfirmation = new();
+            canvasMemberConfirmation.AddOver(this);
+        }
+
+        canvasMemberConfirmation.Show(action, profileData!);
+    }
 }

@@ -34,6 +34,7 @@ public sealed class DisplayPlayerData : UI
         if (ConfigExtraData.ContainsCountry(profileData.CountryCode) && ConfigExtraData.TryGetCountry(profileData.CountryCode, out var country))
             imageFlag.Sprite = country.m_flag;
         imageFlag.Active = ConfigExtraData.ContainsCountry(profileData.CountryCode);
+        textShortId.Place(imageFlag.Active ? 210 : 160, 60, 160, 32);
         textShortId.Text = $"#{profileData.ShortId}";
         textThropies.Text = $"{profileData.Rating}";
         textLevel.Text = $"{profileData.Level}";

@@ -137,7 +137,7 @@ public sealed class PlayerLine : ReboundButton
         if (clan != "")
             (emblem.Icon, emblem.Color) = (emblemIcon, emblemColor);
         Below.Literal = true;
-        Below.Text = clan != "" ? RTLTextDetector.TypedText(clan) : Words.NoClan.GetText();
+        Below.Text = clan != "" ? clan : Words.NoClan.GetText();
 
         cup.Active = textRating.Active = rating != null;
         textRating.Text = $"{rating}";

@@ -39,7 +39,7 @@ public sealed class CanvasCardInfo : Window
     private Card card = new();
     private CardData? cardData;
     private RarityData? rarityData;
-    private bool canUpgrade;
+    private bool mayUpgrade;
     private bool showUpgradeInfo;
     private bool showFBlvlInfo;
     private List<StatGroup> stats = [];
@@ -79,18 +79,20 @@ public sealed class CanvasCardInfo : Window
 
     private static IGameService Game => ServiceProvider.gameService;
 
+    /// <summary>Whether the player has the card is the profile's to say.</summary>
+    private bool CanUpgrade => mayUpgrade && Game.ProfileData.Cards.ContainsKey(card.Type);
+
     /// <summary>The card's own level; of one that isn't found yet, the first.</summary>
     private int Level => Math.Max(card.Level, 1);
 
-    public void OnShow(Card shownCard, bool mayUpgrade)
+    public void OnShow(Card shownCard, bool canUpgrade)
     {
         if (!CardData.TryGet(shownCard.Type, out cardData) || !RarityData.TryGet(cardData.RarityType, out rarityData) || presentation.IsPlaying)
             return;
 
-        // Whether the player has it is the profile's to say.
-        canUpgrade = mayUpgrade && Game.ProfileData.Cards.ContainsKey(shownCard.Type);
-        card = (canUpgrade ? Game.ProfileData.Cards[shownCard.Type] : shownCard).Clone();
-        cardDisplay.Init(cardData, mayUpgrade, locked: false, setActive: true);
+        (mayUpgrade, showFBlvlInfo) = (canUpgrade, false);
+        card = (canUpgrade && Game.ProfileData.Cards.TryGetValue(shownCard.Type, out var owned) ? owned : shownCard).Clone();
+        cardDisplay.Init(cardData, canUpgrade, locked: false, setActive: true);
         if (ConfigExtraData.TryGetRarity(cardData.RarityType, out var record))
         {
             var tone = CardFrame.Of((Rarity)cardData.RarityType);
@@ -137,7 +139,7 @@ public sealed class CanvasCardInfo : Window
         var level = showFBlvlInfo ? FriendlyLevel(rarityData) : Level;
         cardDisplay.Refresh(card, disableOnLevel0: false, isMaxLevel, 0);
         cardDisplay.ShowInLvlFB(showFBlvlInfo, level);
-        upgradeRow.Active = canUpgrade && !isMaxLevel;
+        upgradeRow.Active = CanUpgrade && !isMaxLevel;
         showUpgradeInfo = upgradeRow.Active && !showFBlvlInfo;
         if (upgradeRow.Active)
         {
@@ -209,7 +211,8 @@ public sealed class CanvasCardInfo : Window
             return;
         }
 
-        if (!ActiveInTree || !Game.ProfileData.Cards.TryGetValue(card.Type, out var owned) || owned.Equals(card) || !canUpgrade && card.Level != 0)
+        // Cards of others, and those that may be won, stay as they were shown.
+        if (!ActiveInTree || !mayUpgrade || !Game.ProfileData.Cards.TryGetValue(card.Type, out var owned) || owned.Equals(card))
             return;
         card = owned.Clone();
         Refresh();

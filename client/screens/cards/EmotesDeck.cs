@@ -302,6 +302,8 @@ internal sealed class EmotesDeck : Node
 
         if (!objectsInstantiated)
             return;
+        foreach (var skin in player.InventoryTowerSkins)
+            AddTower(skin);
         ShowTowers();
         var isFound = false;
         foreach (var emote in player.InventoryEmotes)

@@ -41,7 +41,7 @@ internal sealed class SampleDecks : Node
         if (!profile.Cards.TryGetValue((int)type, out var card))
             card = profile.Cards.Values.First();
         card.Amount = RarityData.AmountToUpgrade(card.Level) + 3;
-        window.OnShow(card, mayUpgrade: true);
+        window.OnShow(card, canUpgrade: true);
     });
 
     public static Node FromFriends() => new Shown<Node>(new Node(), static page =>

@@ -24,7 +24,7 @@ public sealed class CanvasSocial : Section
         canvasClanSearch.Active = canvasCreateClan.Active = false;
         tabController = new(
             new(new ButtonTab(Words.Clan), canvasClanChat), new(new ButtonTab(Words.FindClan), canvasClanSearch),
-            new(new ButtonTab(Words.FoundClan), canvasCreateClan), new(new ButtonTab(Words.BestOfAll), canvasRanking));
+            new(new ButtonTab(Words.NewClan), canvasCreateClan), new(new ButtonTab(Words.BestOfAll), canvasRanking));
         Add(new ImageHSBA(Sprites.Quilt));
         foreach (var panel in new TabPanel[] { canvasClanChat, canvasClanSearch, canvasCreateClan, canvasRanking })
             Add(panel.Fill(top: HeaderHeight, bottom: BottomBar));

@@ -9,9 +9,10 @@ internal static class ClanRoom
     public static readonly Room Room = new("Clan")
     {
         Door = new(MenuStates.Social, Sprite.Icon(Signs.Friends), Words.Clan, static () => new CanvasSocial()),
-        Windows = [static () => new CanvasSeasonWinners(), static () => new CanvasSeasonWinnersReward()],
+        Windows = [static () => new CanvasSeasonWinners(), static () => new CanvasSeasonWinnersReward(), static () => new CanvasClanProfile()],
         Pages =
         [
+            .. FindingPages.All,
             .. RankingPages.All,
         ],
     };

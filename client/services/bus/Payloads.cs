@@ -154,8 +154,6 @@ public sealed class StoreInfoMessage : MessageBase
 {
     public StoreProductState? productState;
     public bool isOffer;
-    public string textButton = "";
-    public SKColor colorButton;
     public Action? onClick;
 }
 

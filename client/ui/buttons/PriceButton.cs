@@ -11,7 +11,8 @@ namespace OrvClient.UI;
 /// <summary>Says what something costs, in red while the player has too little. It can still be pressed: to hear where more is found.</summary>
 public sealed class PriceButton(Tone tone, Words? title) : TwoLineButton(tone)
 {
-    private static readonly SKColor tooDear = new(0xFF, 0x9C, 0x8C);
+    /// <summary>Of a price that the player can't pay.</summary>
+    public static readonly SKColor TooDear = new(0xFF, 0x9C, 0x8C);
 
     private CurrencyTypes currency = CurrencyTypes.Free;
     private int cost;
@@ -58,5 +59,5 @@ public sealed class PriceButton(Tone tone, Words? title) : TwoLineButton(tone)
         Compare();
     }
 
-    private void Compare() => Value.Color = IsTooDear ? tooDear : SKColors.White;
+    private void Compare() => Value.Color = IsTooDear ? TooDear : SKColors.White;
 }

@@ -1,5 +1,6 @@
 using Simulation.Ids;
 using Simulation.Messages;
+using Simulation.Utils;
 using static Simulation.Messages.ClanPlayerState.Types;
 
 namespace OrvClient.UI;
@@ -28,6 +29,7 @@ internal static class SampleClan
             var member = SampleGame.Profile(
                 names[i % names.Length], 2100 - i * 57, (TeamColorTypes)(i % 5 + 1), (AvatarTypes)player.Avatar, player.ClanName, player.ClanIcon);
             (member.ClanId, member.WeekDonations) = (player.ClanId, i * 7 % 60);
+            member.LastLogin = Const.DateTimeToSeconds(SampleGame.Now.AddHours(-i * 1.7));
             member.ClanMemberType = i == 1 ? ClanMemberTypes.Owner : ClanMemberTypes.Normal;
             clan.Members.Add(new ClanProfileData { Profile = member, State = new() { State = i % 4 == 0 ? PlayerStateTypes.Online : PlayerStateTypes.Offline } });
         }

@@ -28,6 +28,7 @@ public class SampleGame : DispatchProxy
         typeof(SampleGame).GetProperties().ToDictionary(static property => $"get_{property.Name}");
 
     private readonly Dictionary<string, Action<object?[]>> answers = [];
+    private int transactionId;
 
     public PlayerData PlayerData { get; private set; } = null!;
     public ProfileData ProfileData { get; private set; } = null!;
@@ -38,6 +39,9 @@ public class SampleGame : DispatchProxy
 
     /// <summary>The player's clan with its members; null for one who is in none.</summary>
     public ClanData? ClanData { get; set; }
+
+    /// <summary>A new one each time.</summary>
+    public int GetTransactionId => ++transactionId;
 
     public bool IsLoggedIn { get; set; } = true;
     public int Ping { get; set; } = 42;

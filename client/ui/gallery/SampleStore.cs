@@ -1,4 +1,5 @@
 using Simulation.Cards;
+using Simulation.Inventory;
 using Simulation.Messages;
 using Simulation.Store;
 using Simulation.Utils;
@@ -8,7 +9,7 @@ using static Simulation.Store.StoreState.Types.StoreZoneState.Types;
 
 namespace OrvClient.UI;
 
-/// <summary>A day in the store: everything in the catalogue is for sale, and nothing has been bought.</summary>
+/// <summary>A day in the store: everything in the catalogue is for sale, and some of it has been bought.</summary>
 internal static class SampleStore
 {
     public static StoreState Open()
@@ -28,7 +29,18 @@ internal static class SampleStore
             }
         }
 
+        if (store.Products.Count > 0)
+            Buy(store);
         return store;
+    }
+
+    private static void Buy(StoreState store)
+    {
+        store.Products[203].Paid = 1;
+        store.Products[204].LastOpen = Const.DateTimeToSeconds(SampleGame.Now.AddHours(-1));
+        store.Products[602].BoughtAmount = 2;
+        store.Products[703].OwnedState = GenericCondition.Types.OwnedStates.All;
+        store.Products[1001].BoughtAmount = 1;
     }
 
     private static StoreProductState Offer(StoreProduct product)
@@ -60,11 +72,14 @@ internal static class SampleStore
             ContentTypes.Chests => (item.ChestParameters.Type, 0, 1),
             ContentTypes.Cards => (CardData.List.ElementAt(item.Type % CardData.List.Count).Type, 0, item.CardParameters.MaxAmount),
             ContentTypes.TeamColor => (item.TeamColorParameters.Type, 0, 1),
-            ContentTypes.Avatar => (item.AvatarParameters.Type, 0, 1),
-            ContentTypes.Emote => (item.EmoteParameters.Type, 0, 1),
-            ContentTypes.TowerSkin => (item.TowerSkinParameters.Type, 0, 1),
+            ContentTypes.Avatar => (Chosen(item.AvatarParameters, item.Type, AvatarData.Store), 0, 1),
+            ContentTypes.Emote => (Chosen(item.EmoteParameters, item.Type, EmoteData.Store), 0, 1),
+            ContentTypes.TowerSkin => (Chosen(item.TowerSkinParameters, item.Type, TowerSkinData.Store), 0, 1),
             _ => (0, 0, 1),
         };
         return new StoreItemState { Type = item.Type, ContentType = item.ContentType, Item = kind, ResourceType = look, Amount = amount };
     }
+
+    private static int Chosen(StoreItem.Types.InventoryParameters parameters, int item, IReadOnlyList<int> choice) =>
+        parameters.Fixed || choice.Count == 0 ? parameters.Type : choice[item / 10 % choice.Count];
 }

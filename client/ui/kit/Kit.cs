@@ -120,7 +120,6 @@ public static partial class Kit
 
     /// <summary>
     /// What a player has written, as it was typed: never read for tags, and Hebrew and Arabic are put in order line by line.
-    /// What clans have sent goes through RTLTextDetector.TypedText.
     /// </summary>
     public static Label Written(string text = "", float size = 28) => new(text, size, Palette.TextOnPaper) { Literal = true, Wraps = true, Align = SKTextAlign.Left };
 

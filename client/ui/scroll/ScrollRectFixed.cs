@@ -43,6 +43,11 @@ public class ScrollRectFixed(Node content) : ScrollView(content, Side.Left)
             totalDeltaTime = 0;
     }
 
+    /// <summary>A notch is too little to turn a page, and too much to shake it.</summary>
+    public override void OnWheel(PointerEvent e)
+    {
+    }
+
     protected override void Glide(float seconds)
     {
         var x = Content.AnchoredPosition.X;

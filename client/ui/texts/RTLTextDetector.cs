@@ -5,9 +5,8 @@ using System.Text.RegularExpressions;
 namespace OrvClient.UI;
 
 /// <summary>
-/// Brings Hebrew and Arabic into the order in which they are seen. Clans send their texts like that, and texts between the
-/// game's own words need it. A literal <see cref="Engine.Label"/> takes texts as they were typed and breaks them into lines
-/// first: it gets what clans have sent through <see cref="TypedText"/>.
+/// Brings Hebrew and Arabic into the order in which they are seen, for texts between the game's own words. Texts travel and
+/// are kept as they were typed, and a literal <see cref="Engine.Label"/> does this by itself, line by line.
 /// </summary>
 public static partial class RTLTextDetector
 {
@@ -32,21 +31,6 @@ public static partial class RTLTextDetector
 
         var visible = builder.ToString();
         return Tidy(startsRightToLeft ? ReverseString(visible) : visible);
-    }
-
-    /// <summary>Takes back what <see cref="CheckInputText"/> has done.</summary>
-    public static string TypedText(string seen)
-    {
-        if (!CheckRTLText(seen))
-            return seen;
-        // What began on the right was marked. Otherwise only words were turned, or nothing.
-        if (seen[^1] != RightToLeftMark)
-            return CheckRTLChar(seen[0]) ? seen : CheckInputText(seen);
-
-        var typed = new StringBuilder();
-        foreach (var run in Runs(ReverseString(seen[..^1])))
-            typed.Append(ReadsRight(run) ? ReverseString(run) : run);
-        return typed.ToString();
     }
 
     public static bool CheckRTLChar(char c) => c is >= '\u0590' and <= '\u06FF' or >= '\u0750' and <= '\u077F';

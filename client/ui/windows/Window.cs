@@ -100,6 +100,15 @@ public class Window : PopUp
                 next.Show(false, true);
     }
 
+    /// <summary>Puts a window that is made when it is needed over the whole scene in which its maker stands.</summary>
+    public void AddOver(Node maker)
+    {
+        var scene = maker;
+        while (scene.Parent != null)
+            scene = scene.Parent;
+        scene.Add(this);
+    }
+
     /// <summary>The back key: closes the window in front, or asks with <paramref name="show"/> when there is none.</summary>
     public static void CloseWindow(Func<bool, bool, bool>? show = null)
     {

@@ -31,6 +31,7 @@ public class SimulatorWorkerTests
     [InlineData(0)]
     [InlineData(3)]
     [InlineData(45)]
+    [InlineData(130)]
     public void Late_inputs_lead_to_the_same_battle(int delay)
     {
         var inputs = service.BattleMessage.ReconnectionMessage.GetStepInputs();

@@ -20,6 +20,8 @@ public sealed class ChestSlotTests : IDisposable
         game = SampleGame.Start();
         host = Given.Stage(shelf, new CanvasChest());
         MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
+        // Others ask for something after a login, too.
+        game.Requests.Clear();
     }
 
     private static PlayerData Player => ServiceProvider.gameService.PlayerData;

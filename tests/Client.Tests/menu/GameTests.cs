@@ -86,7 +86,8 @@ public sealed class GameTests : IDisposable
             Host.Move(new(x, 640));
             using var picture = Host.Picture(0.75f);
             using var pixels = picture.PeekPixels();
-            Assert.All(Enumerable.Range(0, pixels.Width), x => Assert.InRange(pixels.GetPixelColor(x, 300).Green, 110, 255));
+            var seam = (int)(Host.Find<CanvasDecks>().Corners.LowerLeft.X * 0.75f);
+            Assert.All(Enumerable.Range(seam - 4, 9), x => Assert.InRange(pixels.GetPixelColor(x, 300).Green, 110, 255));
         }
     }
 

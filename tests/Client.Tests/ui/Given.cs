@@ -6,6 +6,7 @@ using OrvClient.MessageSystem;
 using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Files;
+using Simulation.Store;
 
 namespace Client.Tests.UI;
 
@@ -31,6 +32,8 @@ internal static class Given
         _ = written.Value;
         foreach (var file in FileLoadDefinition.clientFiles)
             file.Load(folder);
+        // What the made-up player can buy.
+        StoreData.Load(Path.Combine(folder, StarterContent.ServerFolder) + Path.DirectorySeparatorChar);
     }
 
     /// <summary>A player's machine on which the game was never played.</summary>

@@ -61,14 +61,6 @@ public class TextTests
     public void Hebrew_is_read_from_the_right(string typed, string seen) => Assert.Equal(seen, RTLTextDetector.CheckInputText(typed));
 
     [Theory]
-    [InlineData("Pip 12")]
-    [InlineData("\u05D0\u05D1\u05D2")]
-    [InlineData("\u05D0\u05D1 ab \u05D2\u05D3 12")]
-    [InlineData("x \u05D0\u05D1 (\u05D2) y")]
-    public void What_a_clan_has_sent_can_be_read_line_by_line(string typed) =>
-        Assert.Equal(typed, RTLTextDetector.TypedText(RTLTextDetector.CheckInputText(typed)));
-
-    [Theory]
     [InlineData(-1, "")]
     [InlineData(0, "0s ")]
     [InlineData(90, "1m 30s ")]

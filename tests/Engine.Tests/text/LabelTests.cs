@@ -74,7 +74,7 @@ public class LabelTests
         var label = Literal(Hebrew(typed));
         label.Place(0, 0, 600, 40);
 
-        var sides = new List<(float Left, float Right)>();
+        var sides = new List<(float Left, float Right, float Middle)>();
         float LeftOf(int index)
         {
             label.FindSides(index, index + 1, sides);

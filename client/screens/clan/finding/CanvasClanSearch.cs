@@ -1,4 +1,107 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Messages;
+using Simulation.Utils;
+using static Simulation.Messages.ClanSearch.Types;
+
 namespace OrvClient.UI;
 
-/// <summary>Finds a clan to join.</summary>
-public sealed class CanvasClanSearch : TabPanel;
+/// <summary>For players without a clan: clans that would suit them, and the way to any other.</summary>
+public sealed class CanvasClanSearch : TabPanel
+{
+    private const float HeaderHeight = 106;
+
+    private readonly ClanSearch searchParameters = new() { Type = SearchTypes.Recommended };
+    private readonly RTLInput textNameInput = new(Words.NameOfClan);
+    private readonly BlockButton buttonClearText = Kit.Close();
+    private readonly BlockButton buttonSearch = Kit.Gold(null, Signs.Search);
+    private readonly BlockButton buttonAdvanceSearch = new(Palette.Sky, null, SocialSigns.Filter);
+    private readonly ClanAdvancedSearchSettings clanAdvancedSearchSettings = new();
+    private readonly Node containerRecomendedClan = Kit.Title(Words.ClansForYou, 32);
+    private readonly Node containerNoResults = new() { Name = "Nothing", Active = false };
+    private readonly RowList<ClanData> results;
+    private string searchNameBuffer = "";
+
+    public CanvasClanSearch()
+    {
+        results = Kit.List(100, static () => new ButtonClanData(), spacing: 4, hasGround: false, pageSize: ConfigData.config.ClanResultPageSize, nextPage: OnNextPage);
+        containerNoResults.Add(new ImageHSBA(MenuPictures.Search).Place(60, 0, 400, 400),
+            Kit.Title(Words.NobodyHasThisName, 36).Place(0, 436, 520, 50), Kit.Title(Words.TryFewerLetters, 25).Place(0, 490, 520, 40));
+        Add(results.Fill(left: 12, top: HeaderHeight + 50, right: 12), containerRecomendedClan.Place(60, HeaderHeight + 2, 600, 46), containerNoResults.Place(100, 180, 520, 540),
+            Kit.Planks(HeaderHeight).Place(-20, 0, 760, HeaderHeight),
+            textNameInput.Place(12, 6, 458, 84), buttonClearText.Place(400, 17, 56, 60),
+            buttonSearch.Place(482, 4, 108, 90), buttonAdvanceSearch.Place(600, 4, 108, 90),
+            clanAdvancedSearchSettings.Place(14, HeaderHeight + 8, 692, 592));
+
+        buttonSearch.onClick += SearchClan;
+        buttonClearText.onClick += ClearInputText;
+        buttonAdvanceSearch.onClick += clanAdvancedSearchSettings.ShowPopUp;
+        clanAdvancedSearchSettings.onSearch += SearchClan;
+        clanAdvancedSearchSettings.onChanged += () => ProcessInputTextValue(textNameInput.Text);
+        textNameInput.onValueChange += ProcessInputTextValue;
+        textNameInput.onEndEdit += text => searchNameBuffer = text.Trim();
+        textNameInput.Submitted += _ => SearchClan();
+        textNameInput.InitValues("", Const.NAME_MAX_LENGTH);
+        ProcessInputTextValue("");
+    }
+
+    protected override void Created()
+    {
+        this.Listen<ClanSearch>(MessageTypes.ClanSearch, OnClanSearch);
+        searchParameters.Advanced = new ClanSearchAdvanced { CountryCode = ServiceProvider.gameService.ProfileData.CountryCode };
+        ServiceProvider.gameService.SearchClans(searchParameters);
+    }
+
+    private void ProcessInputTextValue(string text)
+    {
+        buttonClearText.Active = text != "";
+        buttonSearch.Interactable = text != "" || clanAdvancedSearchSettings.ClanSearchAdvance != null;
+    }
+
+    private void ClearInputText()
+    {
+        searchNameBuffer = "";
+        textNameInput.InitValues("");
+        ProcessInputTextValue("");
+    }
+
+    private void SearchClan()
+    {
+        searchNameBuffer = textNameInput.Text.Trim();
+        var filter = clanAdvancedSearchSettings.ClanSearchAdvance;
+        if (searchNameBuffer == "" && filter == null)
+            return;
+
+        (searchParameters.Type, searchParameters.Page, searchParameters.SearchAfter) = (SearchTypes.Parameters, 0, null);
+        (searchParameters.Text, searchParameters.Advanced) = (searchNameBuffer, filter);
+        buttonSearch.Interactable = false;
+        clanAdvancedSearchSettings.Hide();
+        containerNoResults.Active = containerRecomendedClan.Active = false;
+        results.Fill(left: 12, top: HeaderHeight, right: 12);
+        ServiceProvider.gameService.SearchClans(searchParameters);
+    }
+
+    private void OnNextPage(int page)
+    {
+        searchParameters.Page = page;
+        ServiceProvider.gameService.SearchClans(searchParameters);
+    }
+
+    private void OnClanSearch(ClanSearch answer)
+    {
+        searchParameters.SearchAfter = answer.SearchAfter ?? searchParameters.SearchAfter;
+        if (answer.Page != 0)
+        {
+            results.AddPage(answer.ResultClans, answer.Page);
+            return;
+        }
+
+        containerNoResults.Active = answer.ResultClans.Count == 0;
+        results.Show(answer.ResultClans, from: 0);
+        results.Scroll.Content.PopEach(0.03f);
+    }
+}

@@ -26,11 +26,16 @@ internal sealed class RankPlace : Node
     }
 
     /// <param name="position">From 1; unknown below.</param>
-    public void Show(IRank rank, int position)
+    public void Show(int position)
     {
         medal.Visible = position <= LastMedal;
         medal.Sprite = Sprites.Round(position switch { 1 => Palette.Gold, 2 => Palette.Silver, 3 => Palette.Orange, _ => Palette.Slate });
         textPlace.Text = position < 0 ? "?" : $"{position}";
+    }
+
+    public void Show(IRank rank, int position)
+    {
+        Show(position);
         if (!showsChange)
             return;
 

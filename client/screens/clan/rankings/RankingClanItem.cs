@@ -30,8 +30,8 @@ internal sealed class RankingClanItem : RankingItem<RankClan>
     {
         base.Init(rank, position);
         clan = rank;
-        ground.Sprite = GroundOf(position, isOwn: rank.ClanId.Equals(ServiceProvider.gameService.ProfileData.ClanId));
-        textName.Text = RTLTextDetector.TypedText(rank.Name);
+        ground.Sprite = RankGrounds.Of(position, isOwn: rank.ClanId.Equals(ServiceProvider.gameService.ProfileData.ClanId));
+        textName.Text = rank.Name;
         if (rank.Name == "")
             emblem.SetEmpty();
         else

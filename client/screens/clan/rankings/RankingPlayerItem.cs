@@ -23,7 +23,7 @@ internal sealed class RankingPlayerItem : RankingItem<RankPlayer>
         base.Init(rank, position);
         var own = ServiceProvider.gameService.ProfileData;
         var isOwn = rank.PlayerId.Equals(own.PlayerId);
-        line.Ground.Sprite = GroundOf(position, isOwn);
+        line.Ground.Sprite = RankGrounds.Of(position, isOwn);
         // What the player has just changed is seen here at once, what the ranking was made for stays.
         if (passSeason > 0)
             line.Show(rank, hasPass: rank.PassSeasonNumber == passSeason);

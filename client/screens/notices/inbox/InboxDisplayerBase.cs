@@ -39,7 +39,7 @@ public abstract class InboxDisplayerBase : Column
             timeLanguageUpdater.Place(384, 42, 120, 34));
         if (sender.ClanName != "")
         {
-            var clan = new Label(RTLTextDetector.TypedText(sender.ClanName), 22, Palette.QuietOnPaper) { Literal = true, Align = SKTextAlign.Left, FitsBox = true };
+            var clan = new Label(sender.ClanName, 22, Palette.QuietOnPaper) { Literal = true, Align = SKTextAlign.Left, FitsBox = true };
             head.Add(new ClanEmblemDisplayer { Icon = sender.EmblemIcon, Color = sender.EmblemColor }.Place(104 + width, 4, 34, 34),
                 clan.Place(144 + width, 4, 370 - width, 34));
         }
@@ -83,7 +83,7 @@ public abstract class InboxDisplayerBase : Column
     }
 
     /// <summary>What players write is never read for tags.</summary>
-    protected static Label Written(string text, float size = 26) => Kit.Written(RTLTextDetector.TypedText(text), size);
+    protected static Label Written(string text, float size = 26) => Kit.Written(text, size);
 
     protected override void Appeared() => Run(ShowAge());
 

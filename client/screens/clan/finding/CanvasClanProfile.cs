@@ -1,0 +1,290 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Arenas;
+using Simulation.Messages;
+using Simulation.Utils;
+using SkiaSharp;
+using static Simulation.Messages.ClanData.Types;
+
+namespace OrvClient.UI;
+
+/// <summary>One clan with its members. What can be done depends on who looks.</summary>
+public sealed class CanvasClanProfile : Window
+{
+    private readonly Stack<ClanData> clanHistory = [];
+    private readonly Frame frame;
+    private readonly Node loading = new Node { Name = "Loading" }.High(500);
+    private readonly Column panelData;
+    private readonly ClanEmblemDisplayer clanEmblemDisplayer = new();
+    private readonly Label textDescription = Kit.Written(size: 25);
+    private readonly Label textShortId = Kit.Value("", 24).On(SKTextAlign.Left);
+    private readonly ImageHSBA flag = new() { Name = "Flag" };
+    private readonly Label textCountry = Kit.Value("", 24).On(SKTextAlign.Left);
+    private readonly Label textRating = Fact();
+    private readonly Label textMembers = Fact();
+    private readonly Label textDonations = Fact();
+    private readonly LanguageUpdater textAccess = new(null, 28, Palette.TextOnPaper) { Align = SKTextAlign.Left, FitsBox = true };
+    private readonly Label textRequiredRating = Fact();
+    private readonly BlockButton buttonJoin = Kit.Gold(Words.JoinThisClan, Signs.Friends);
+    private readonly Row panelMember;
+    private readonly BlockButton buttonLeave = Kit.Cancel(Words.Leave, Signs.Leave);
+    private readonly BlockButton buttonMessage = Kit.Button(Words.LetterToAll, Signs.Megaphone);
+    private readonly BlockButton buttonEdit = Kit.Button(Words.Change, Signs.Edit);
+    private readonly Countdown textTimeLeft = Kit.Countdown(22);
+    private readonly BlockButton buttonBack = new(Palette.Sky, null, Signs.Back, isRound: true) { Name = "Back", IgnoresLayout = true };
+    private readonly RowList<ClanProfileData> members = Kit.List(570, static () => new ButtonClanMember(), spacing: 5);
+    private readonly PopUp panelEditor = new() { Name = "Editor" };
+    private readonly ClanEditor clanEditor = new(isNew: false);
+    private readonly CanvasRequestJoin canvasRequestJoin = new();
+    private readonly CanvasClanBroadcast panelClanBroadcast = new();
+    private readonly PopupConfirmation leavePopup = new(Words.LeaveTheClan, Words.WishesEnd, Words.Stay, Words.Leave);
+    private ClanData? clanData;
+
+    public CanvasClanProfile()
+    {
+        var head = new Node { Name = "Head" }.High(146);
+        head.Add(new ImageHSBA(Sprites.Tray).Place(0, 0, 146, 146), clanEmblemDisplayer.Place(9, 8, 128, 128), textDescription.Place(164, 0, 490, 100),
+            textShortId.Place(164, 108, 130, 34), flag.Place(300, 112, 42, 28), textCountry.Place(352, 108, 300, 34));
+        textShortId.Color = textCountry.Color = Palette.QuietOnPaper;
+        textDescription.FitsBox = true;
+
+        panelMember = Kit.Row(buttonLeave, buttonMessage, buttonEdit).High(90);
+        foreach (var button in new[] { buttonLeave, buttonMessage, buttonEdit, buttonJoin })
+            button.High(90);
+        buttonLeave.Label.FontSize = buttonMessage.Label.FontSize = buttonEdit.Label.FontSize = 28;
+        buttonJoin.Label.FontSize = 40;
+        buttonMessage.Add(textTimeLeft.Place(0, -26, 200, 26));
+        textTimeLeft.Outline = Palette.Ink;
+
+        var dots = Kit.Text(null, 80);
+        loading.Add(dots, new AnimThreePoints(dots));
+        panelData = Kit.Column(head, Facts(), buttonJoin, panelMember, members);
+        panelData.Spacing = 14;
+        frame = Kit.Frame(Words.Clan, loading, panelData);
+        (frame.Width, frame.Padding) = (708, new(24, 66, 24, 36));
+        frame.Title.Literal = true;
+        buttonBack.AnchorMin = buttonBack.AnchorMax = new(0, 1);
+        (buttonBack.Size, buttonBack.AnchoredPosition) = (new(58, 62), new(22, -18));
+        frame.Add(buttonBack);
+        Add(frame);
+
+        var save = Kit.Confirm(Words.Save, Signs.Check);
+        var form = Kit.Frame(Words.ChangeTheClan, clanEditor, save);
+        (form.Width, form.Padding) = (692, new(32, 80, 32, 42));
+        panelEditor.Add(form);
+        var front = new SubCanvasOrderer(5);
+        front.Add(panelEditor);
+        Add(front);
+
+        frame.ButtonClose.onClick = OnClickClose;
+        buttonBack.onClick += Hide;
+        buttonJoin.onClick += OnClickJoin;
+        buttonLeave.onClick += OnClickLeave;
+        buttonMessage.onClick += () => panelClanBroadcast.Show(clanData!);
+        buttonEdit.onClick += OnClickEdit;
+        save.onClick += SaveProfile;
+    }
+
+    /// <summary>Closes the editor first. While a clan is on its way, the player may give up.</summary>
+    public override void Hide()
+    {
+        if (panelEditor.ActiveInTree)
+        {
+            panelEditor.Hide();
+            return;
+        }
+
+        clanHistory.TryPop(out _);
+        base.Hide();
+    }
+
+    /// <summary>A window in front has closed: the clan that was shown before it comes back.</summary>
+    public override void Restore()
+    {
+        if (!clanHistory.TryPeek(out var before))
+        {
+            Hide();
+            return;
+        }
+
+        var isSame = before.ClanId.Equals(clanData?.ClanId);
+        clanData = before;
+        Refresh(isSame);
+        base.Restore();
+    }
+
+    protected override void Created()
+    {
+        this.Listen(MessageTypes.LoadingClanProfile, OnLoadingClanProfile);
+        this.Listen<ClanData>(MessageTypes.ShowClanProfile, OnShowClanProfile);
+        this.Listen(MessageTypes.RefreshClan, OnRefreshClan);
+        this.Listen<ClanServiceMessage>(MessageTypes.OnReciveClanBroadcastMessange, OnReciveClanBroadcast);
+        canvasRequestJoin.AddOver(this);
+        panelClanBroadcast.AddOver(this);
+        leavePopup.AddOver(this);
+    }
+
+    private static Label Fact() => new("", 28, Palette.TextOnPaper) { Align = SKTextAlign.Left, FitsBox = true };
+
+    private Node Facts()
+    {
+        var facts = new Node { Name = "Facts" }.High(146);
+        Place(0, Treasure.Trophy, Words.Trophies, textRating);
+        Place(1, Signs.Friends, Words.Members, textMembers);
+        Place(2, Signs.Give, Words.GivenThisWeek, textDonations);
+        Place(3, Stats.Shield, Words.WhoMayJoin, textAccess);
+        Place(4, Signs.Lock, Words.TrophiesNeeded, textRequiredRating, columns: 2);
+        return facts;
+
+        void Place(int index, Action<Brush> icon, Words name, Label value, int columns = 1)
+        {
+            const float width = 212, gap = 12;
+            var (x, y) = (index % 3 * (width + gap), index / 3 * 76);
+            var wide = columns * width + (columns - 1) * gap;
+            var title = Kit.QuietText(name, 19).On(SKTextAlign.Left);
+            (title.Wraps, title.FitsBox) = (false, true);
+            facts.Add(new ImageHSBA(Sprites.Tray).Place(x, y, wide, 70), Kit.Icon(icon).Place(x + 10, y + 10, 50, 50),
+                title.Place(x + 70, y + 6, wide - 78, 24), value.Place(x + 70, y + 28, wide - 78, 36));
+        }
+    }
+
+    private void OnLoadingClanProfile()
+    {
+        (loading.Active, panelData.Active, buttonBack.Active) = (true, false, false);
+        frame.Title.Word = Words.Clan;
+        frame.Title.PostText = "";
+        Show();
+    }
+
+    private void OnShowClanProfile(ClanData? clan)
+    {
+        // The player has given up waiting, or there is no such clan.
+        if (!IsOpen)
+            return;
+        if (clan == null)
+        {
+            base.Hide();
+            return;
+        }
+
+        clanData = clan;
+        clanHistory.Push(clan);
+        Refresh(keepsPlace: false);
+    }
+
+    private void Refresh(bool keepsPlace)
+    {
+        if (clanData is not { } clan)
+            return;
+
+        (loading.Active, panelData.Active, buttonBack.Active) = (false, true, HasHistory);
+        frame.Title.Word = null;
+        frame.Title.PostText = clan.Name;
+        (clanEmblemDisplayer.Color, clanEmblemDisplayer.Icon) = (clan.EmblemColor, clan.EmblemIcon);
+        textDescription.Text = clan.Description;
+        textShortId.Text = $"#{clan.ShortId}";
+        var country = ConfigExtraData.ContainsCountry(clan.CountryCode) && ConfigExtraData.TryGetCountry(clan.CountryCode, out var found) ? found : null;
+        (flag.Sprite, textCountry.Text) = (country?.m_flag, country?.m_name ?? "");
+        textRating.Text = $"{clan.Rating}";
+        textMembers.Text = $"{clan.MemberCount}/{ConfigData.config.ClanMaxMembers}";
+        textDonations.Text = $"{clan.WeekDonations}";
+        textAccess.Word = ClanEditor.accessWords[(int)clan.AccessType];
+        textRequiredRating.Text = $"{ArenaData.arenasByLevel[Math.Clamp(clan.RequiredArenaLevel, 0, ArenaData.arenasByLevel.Count - 1)].Trophies}";
+        members.Show(clan.Members.OrderByDescending(static member => member.Profile.Rating), from: keepsPlace ? null : 0);
+        UpdatePanelActions();
+    }
+
+    private void UpdatePanelActions()
+    {
+        panelMember.Active = buttonJoin.Active = false;
+        textTimeLeft.Stop();
+        if (clanData is not { } clan)
+            return;
+
+        var game = ServiceProvider.gameService;
+        if (game.ClanData is not { } own)
+        {
+            buttonJoin.Active = clan.AccessType != AccessTypes.Private
+                && clan.MemberCount < ConfigData.config.ClanMaxMembers
+                && game.ProfileData.ArenaLevel >= clan.RequiredArenaLevel;
+            buttonJoin.Label.Word = clan.AccessType == AccessTypes.Public ? Words.JoinThisClan : Words.AskToJoin;
+            return;
+        }
+
+        if (!own.ClanId.Equals(clan.ClanId))
+            return;
+        panelMember.Active = true;
+        buttonEdit.Active = ClanLogic.CanEditClanProfile(game.ProfileData.ClanMemberType);
+        buttonMessage.Active = ClanLogic.CanSendBroadcast(game.ProfileData.ClanMemberType);
+
+        var passed = (int)(game.Date - Const.SecondsToDateTime(clan.LastBroadcastMessage)).TotalSeconds;
+        var left = ConfigData.config.ClanMinBroadcastIntervalSeconds - passed;
+        buttonMessage.Interactable = left <= 0;
+        textTimeLeft.Active = left > 0;
+        if (left > 0)
+            textTimeLeft.Start(left, UpdatePanelActions);
+    }
+
+    private void OnRefreshClan()
+    {
+        if (!ActiveInTree || ServiceProvider.gameService.ClanData is not { } own || !own.ClanId.Equals(clanData?.ClanId))
+            return;
+        clanData = own;
+        Refresh(keepsPlace: true);
+    }
+
+    private void OnReciveClanBroadcast(ClanServiceMessage message)
+    {
+        if (clanData == null)
+            return;
+        clanData.LastBroadcastMessage = message.ClanData?.LastBroadcastMessage ?? clanData.LastBroadcastMessage;
+        UpdatePanelActions();
+    }
+
+    private void OnClickClose()
+    {
+        if (HasHistory && !panelEditor.ActiveInTree)
+        {
+            clanHistory.Clear();
+            CloseAll();
+        }
+        else
+            Hide();
+    }
+
+    private void OnClickJoin()
+    {
+        if (clanData!.AccessType == AccessTypes.InviteOnly)
+        {
+            canvasRequestJoin.Show(clanData);
+            return;
+        }
+
+        ServiceProvider.gameService.RequestJoinClan(clanData.ClanId, "");
+        clanHistory.Clear();
+        CloseAll();
+    }
+
+    private void OnClickLeave() => leavePopup.Show(clanData!.EmblemIcon, clanData.EmblemColor, () =>
+    {
+        ServiceProvider.gameService.LeaveClan();
+        clanHistory.Clear();
+        CloseAll();
+    });
+
+    private void OnClickEdit()
+    {
+        panelEditor.ShowPopUp();
+        clanEditor.Show(clanData!.Clone());
+    }
+
+    private void SaveProfile()
+    {
+        ServiceProvider.gameService.EditClan(clanEditor.Save());
+        panelEditor.Hide();
+    }
+}

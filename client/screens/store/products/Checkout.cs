@@ -1,0 +1,91 @@
+using Engine;
+using Language;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.Services.Game;
+using Simulation.Messages;
+using static Simulation.Store.StoreProduct.Types;
+using static Simulation.Store.StoreState.Types;
+
+namespace OrvClient.UI;
+
+/// <summary>
+/// Buys what one view shows: says what is missing, plays the film, sends the request, and tells its own answer from those
+/// to others. The server decides; nothing is sent twice.
+/// </summary>
+internal sealed class Checkout : Node
+{
+    private readonly List<int> transactionIds = [];
+
+    /// <summary>A purchase of this view has succeeded; the new state follows.</summary>
+    public event Action? Bought;
+
+    private static IGameService Game => ServiceProvider.gameService;
+
+    public void OnClickBuy(StoreProductState product)
+    {
+        switch (product.Currency)
+        {
+            case CurrencyTypes.Gold when Game.PlayerData.Gold < product.Cost:
+                MessageManager.SendMessage(MessageTypes.NotEnoughGold, new GoldInsufficientMessage
+                {
+                    gold = product.Cost,
+                    resulAction = exchangeGemsPerGold => Buy(product, exchangeGemsPerGold),
+                });
+                break;
+            case CurrencyTypes.Gems when Game.PlayerData.Gems < product.Cost:
+                MessageManager.SendMessage(MessageTypes.NotEnoughGems, new IntMessage { value = product.Cost });
+                break;
+            case CurrencyTypes.VideoReward:
+                ShowVideo(product);
+                break;
+            case CurrencyTypes.Gold or CurrencyTypes.Gems or CurrencyTypes.Free:
+                Buy(product);
+                break;
+            default:
+                Log.Error($"[OnClickBuy] Tipo de moneda no reconocida: {product.Currency}");
+                break;
+        }
+    }
+
+    protected override void Created() => this.Listen<DataMessage>(MessageTypes.BuyItemResult, PurchaseResult);
+
+    private void ShowVideo(StoreProductState product)
+    {
+        var ads = Singleton.Instance.AdsManager;
+        if (!ads.IsVideoRewardAvailable())
+        {
+            Singleton.Instance.FloatingTextManager.Show(Words.NoFilm, Engine.Stage.View / 2);
+            return;
+        }
+
+        Singleton.Instance.SoundPlayer.MuteMusic();
+        ads.ShowVideoReward(
+            () =>
+            {
+                Singleton.Instance.SoundPlayer.UnmuteMusic();
+                Buy(product);
+            },
+            Singleton.Instance.SoundPlayer.UnmuteMusic);
+    }
+
+    private void Buy(StoreProductState product, bool exchangeGemsPerGold = false)
+    {
+        var transactionId = Game.GetTransactionId;
+        transactionIds.Add(transactionId);
+        Game.BuyItem(product, transactionId, exchangeGemsPerGold);
+    }
+
+    private void PurchaseResult(DataMessage answer)
+    {
+        if (!transactionIds.Remove(answer.BuyItem.TransactionId))
+            return;
+
+        // First, because a window that holds the view may close with what it has sold.
+        if (answer.ChestContents != null)
+            MessageManager.SendMessage(MessageTypes.OpenChestContent, answer.ChestContents);
+        if (answer.BuyItem.Response == BuyItem.Types.ResponseTypes.Valid)
+            Bought?.Invoke();
+    }
+}

@@ -1,0 +1,111 @@
+using Engine;
+using Language;
+using OrvClient.Services;
+using Simulation.Messages;
+using static Simulation.Store.StoreState.Types.StoreProductState.Types;
+
+namespace OrvClient.UI;
+
+/// <summary>A picture, and how many there are or what it is called.</summary>
+internal sealed class ItemDisplayPicture : ItemDisplay
+{
+    private const float Breath = 3;
+
+    private readonly LanguageUpdater label = Kit.Title(null, 27);
+    private Node? picture;
+    private bool breathes;
+
+    public ItemDisplayPicture()
+    {
+        label.FitsBox = true;
+        Add(label);
+    }
+
+    /// <summary>Other things stand beside it.</summary>
+    public bool IsOneOfMany { get; init; }
+
+    public override void Refresh(StoreItemState item, bool soldOut)
+    {
+        breathes = !soldOut && item.ContentType is (ContentTypes.Emote or ContentTypes.TeamColor);
+        switch (item.ContentType)
+        {
+            case ContentTypes.Chests when ConfigExtraData.TryGetChest(item.Item, out var chest):
+                Show(chest.closed, chest.chestName);
+                break;
+            case ContentTypes.Gold or ContentTypes.Gems when ConfigExtraData.TryGetResource(item.ResourceType, out var resource):
+                Show(resource.spriteImage, null, $"{item.Amount}");
+                break;
+            case ContentTypes.TeamColor when ConfigExtraData.TryGetTeamColor(item.Item, out var colour):
+                Show(colour.crystal, colour.colorName);
+                break;
+            case ContentTypes.Emote when ConfigExtraData.TryGetEmote(item.Item, out var emote):
+                Show(emote.still, null);
+                break;
+            case ContentTypes.TowerSkin when ConfigExtraData.TryGetTowerSkin(item.Item, out var skin):
+                Show(skin.picture, null);
+                break;
+            case ContentTypes.Avatar:
+                var avatar = picture as AvatarDisplayer ?? Picture(new AvatarDisplayer());
+                avatar.Initialize(null, item.Item, ServiceProvider.gameService.ProfileData.TeamColor);
+                label.Active = false;
+                break;
+        }
+    }
+
+    protected override void Update()
+    {
+        if (!breathes || picture == null)
+            return;
+        var time = MathF.Sin((float)(Stage.RealTime % Breath / Breath) * MathF.Tau);
+        picture.Scale = new(1 - time * 0.012f, 1 + time * 0.02f);
+    }
+
+    /// <summary>Low and wide, the words stand beside the picture, otherwise below.</summary>
+    protected override void Resized()
+    {
+        if (picture == null)
+            return;
+
+        // Among other things in a low row, a name would only be small.
+        var isBeside = Width > Height * 1.5f;
+        var isNameless = isBeside && IsOneOfMany && label.Word != null;
+        label.Visible = !isNameless;
+        if (!label.Active || isNameless)
+        {
+            var size = Math.Min(Width, Height) - (isNameless ? 0 : 12);
+            picture.Sized(size, size);
+            return;
+        }
+
+        label.FontSize = isBeside || Width > 220 ? 36 : 27;
+        if (isBeside)
+        {
+            var size = Math.Min(Height, Width * 0.5f);
+            var text = Math.Min(label.PreferredWidth + 8, Width - size - 8);
+            var left = (Width - size - 8 - text) / 2;
+            picture.Place(left, (Height - size) / 2, size, size);
+            label.Place(left + size + 8, Height / 2 - 30, text, 60);
+            return;
+        }
+
+        picture.Fill(10, 8, 10, 38);
+        label.Place(6, Height - 42, Width - 12, 38);
+    }
+
+    private void Show(Sprite sprite, Words? name, string text = "")
+    {
+        (picture as ImageHSBA ?? Picture(new ImageHSBA())).Sprite = sprite;
+        (label.Word, label.PostText) = (name, text);
+        label.Active = name != null || text != "";
+        Resized();
+    }
+
+    private T Picture<T>(T node) where T : Node
+    {
+        picture?.Destroy();
+        picture = node;
+        Insert(0, node);
+        Resized();
+        return node;
+    }
+}

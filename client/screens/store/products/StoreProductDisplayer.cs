@@ -1,0 +1,423 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.Services.Game;
+using OrvClient.Utils;
+using Simulation.Ids;
+using Simulation.Messages;
+using Simulation.Utils;
+using SkiaSharp;
+using static Simulation.Messages.GenericCondition.Types;
+using static Simulation.Store.StoreProduct.Types;
+using static Simulation.Store.StoreState.Types;
+
+namespace OrvClient.UI;
+
+/// <summary>
+/// One offer of the store. All of it is the button: the goods in their window, the price below. What nobody can buy now is
+/// grey, what comes back tells when.
+/// </summary>
+internal sealed class StoreProductDisplayer : UI
+{
+    private const float TitleHeight = 60;
+    private const float GlintSeconds = 4;
+
+    private static readonly Sprite burst = new(static (canvas, rect) => Stalls.Burst(canvas, rect, Palette.Red));
+    private static readonly Sprite glint = new(static (canvas, rect) =>
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(110) };
+        using var band = Brush.Path(FormattableString.Invariant($"M{rect.MidX} {rect.Top} H{rect.Right} L{rect.MidX} {rect.Bottom} H{rect.Left} Z"));
+        canvas.DrawPath(band, paint);
+    }, margin: 0);
+
+    private readonly ProductShapes shape;
+    private readonly Tone? ownTone;
+    private readonly Checkout checkout = new();
+    private readonly ReboundButton reboundButton = new();
+    private readonly ImageHSBA ground = new() { Name = "Ground" };
+    private readonly Node window = new() { Name = "Window", Clips = true };
+    private readonly Node containerItems = new() { Name = "Items" };
+    private readonly List<ItemDisplay?> itemDisplays = [];
+    private readonly LanguageUpdater textTitle = Kit.Title(null, 40).On(SKTextAlign.Left);
+    private readonly LanguageUpdater textCost = Kit.Title(null, 34);
+    private readonly Node containerDiscount = new() { Name = "Discount", Rotation = -10, Active = false };
+    private readonly Label languageDiscount = Kit.BrightValue("", 30);
+    private readonly Node containerAmountAvailable = new() { Name = "Left", Active = false };
+    private readonly Label textAmountAvailable = Kit.BrightValue("", 22);
+    private readonly Label textTimerDuration = new("", 26);
+    private readonly ClockBox timerDuration;
+    private readonly ImageHSBA check = new(Signs.Check) { Name = "SoldOut", Active = false };
+    private readonly ImageHSBA shine = new(glint) { Name = "Glint", Active = false };
+    private readonly ImageHSBA ticket = new(Signs.Ticket) { Name = "Ticket", Active = false };
+
+    private StoreProductState? productState;
+    private Routine? coolDown;
+    private Routine? display;
+    private bool canBuy;
+    private bool soldOut;
+    private bool isGrey;
+
+    /// <param name="tone">None takes the colour of the stall.</param>
+    public StoreProductDisplayer(ProductShapes shape, Tone? tone)
+    {
+        (this.shape, ownTone) = (shape, tone);
+        timerDuration = new(textTimerDuration) { Active = false };
+        textCost.FitsBox = textTitle.FitsBox = true;
+        containerDiscount.Add(new ImageHSBA(burst), languageDiscount);
+        containerAmountAvailable.Add(new ImageHSBA(Sprites.Trough), textAmountAvailable.Fill(bottom: 2));
+        window.Add(containerItems, containerAmountAvailable, shine, check);
+        reboundButton.onClick += OnClick;
+        checkout.Bought += OnBought;
+        Add(checkout);
+    }
+
+    /// <summary>The product has been bought.</summary>
+    public event Action? OnAfterBuy;
+
+    /// <summary>-1 before there is a product.</summary>
+    public int Type => productState?.Type ?? -1;
+
+    /// <summary>What an offer is called, since no stall says it.</summary>
+    public Words? Title { set => textTitle.Word = value; }
+
+    /// <summary>The colour of the stall on which it stands; none when it stands alone.</summary>
+    public Tone? Stall { get; set; }
+
+    public Tone? Tone => ownTone;
+
+    public float WantedHeight => Shape switch
+    {
+        ProductShapes.Offer => HasPass ? 282 : 262,
+        ProductShapes.Large => 440,
+        ProductShapes.Pass => 820,
+        _ => itemDisplays.Count == 0 ? 232 : itemDisplays.Max(static item => item?.WantedHeight ?? 0),
+    };
+
+    private static IGameService Game => ServiceProvider.gameService;
+
+    private ProductShapes Shape => Stall == null ? shape : ProductShapes.Ware;
+    private bool IsOffer => Shape is ProductShapes.Offer or ProductShapes.Large;
+    private bool HasPass => productState?.ItemStates is [{ ContentType: ContentTypes.SeasonPass }, ..];
+    private float PriceHeight => Shape switch { ProductShapes.Large or ProductShapes.Pass => 126, _ => 62 };
+
+    /// <summary>An offer for some time, which is over.</summary>
+    public static bool HasEnded(StoreProductState product) => product.Duration > 0 && product.StartDisplay != 0 && SecondsOnDisplay(product) <= 0;
+
+    /// <summary>Builds what doesn't change while the product is on offer.</summary>
+    public void Init(StoreProductState product)
+    {
+        productState = product;
+        Name = $"StoreProductDisplayer {product.Type}";
+        itemDisplays.Clear();
+        containerItems.Clear();
+        foreach (var (i, item) in product.ItemStates.Index())
+        {
+            var itemDisplay = ItemDisplay.Of(item, Shape, product.Currency == CurrencyTypes.Free, product.ItemStates.Count > 1);
+            itemDisplays.Add(itemDisplay);
+            if (itemDisplay == null)
+                continue;
+            if (i > 0)
+                containerItems.Add(Kit.Icon(Signs.Plus, 54));
+            containerItems.Add(itemDisplay);
+        }
+
+        Build(product);
+    }
+
+    public void Refresh(StoreProductState product)
+    {
+        // The day brings other things of the same kind, which turn over in their places. Others need another view.
+        if (productState == null || product.Type != Type || !product.ItemStates.Select(static item => item.ContentType).SequenceEqual(productState.ItemStates.Select(static item => item.ContentType)))
+            Init(product);
+        productState = product;
+        UpdateStateAndCost();
+        foreach (var (i, item) in product.ItemStates.Index())
+            itemDisplays[i]?.Refresh(item, soldOut);
+        TurnGrey(soldOut);
+    }
+
+    /// <summary>Another screen points at it.</summary>
+    public void Focus()
+    {
+        if (!ActiveInTree)
+            return;
+        Run(Steps());
+
+        System.Collections.IEnumerator Steps()
+        {
+            // The page arrives first.
+            yield return Wait.RealSeconds(0.45f);
+            for (var i = 0; i < 2; i++)
+            {
+                reboundButton.Pop(0.88f);
+                yield return Wait.RealSeconds(0.4f);
+            }
+        }
+    }
+
+    protected override void Created() => this.Listen<IntMessage>(MessageTypes.FocusStoreProduct, message =>
+    {
+        if (message.value == Type)
+            Focus();
+    });
+
+    /// <summary>The times ran on while nobody looked.</summary>
+    protected override void Appeared()
+    {
+        if (productState != null)
+            UpdateStateAndCost();
+    }
+
+    protected override void Update()
+    {
+        if (!shine.Active)
+            return;
+        var time = (float)(Stage.RealTime % GlintSeconds) / 0.7f;
+        shine.Visible = time < 1;
+        shine.AnchoredPosition = new(-window.Width / 2 - 50 + time * (window.Width + 100), 0);
+    }
+
+    protected override void Resized()
+    {
+        if (productState == null)
+            return;
+
+        var price = PriceHeight;
+        if (Shape == ProductShapes.Pass)
+        {
+            window.Clips = false;
+            window.Fill(bottom: price + 14);
+            reboundButton.Fill(top: Height - price);
+            textCost.Fill(20, 0, 20, Buttons.Side);
+        }
+        else
+        {
+            window.Fill(9, 9, 9, price + Buttons.Side);
+            textCost.Place(14, Height - price - Buttons.Side + (Shape == ProductShapes.Large ? 14 : 4), Width - 28, price - (Shape == ProductShapes.Large ? 30 : 6));
+        }
+
+        textTitle.Active = Shape == ProductShapes.Offer;
+        var left = containerDiscount.Active ? 126 : ticket.Active ? 122 : 28;
+        textTitle.Place(left, 14, Width - left - (timerDuration.Active ? 210 : 30), 56);
+        ticket.Place(26, 10, 84, 84);
+        timerDuration.Place(Width - 192, Shape == ProductShapes.Ware ? 20 : 24, 166, 42);
+        if (Shape == ProductShapes.Large)
+            containerDiscount.Place(-30, -26, 140, 140);
+        else
+            containerDiscount.Place(-4, -16, 116, 116);
+        (containerAmountAvailable.AnchorMin, containerAmountAvailable.AnchorMax) = (new(1, 1), new(1, 1));
+        (containerAmountAvailable.Size, containerAmountAvailable.AnchoredPosition) = (new(62, 34), new(-34, -20));
+        shine.Sized(90, window.Height);
+        check.Sized(84, 84);
+        PlaceItems();
+    }
+
+    private static int SecondsOnDisplay(StoreProductState product) => product.Duration - Elapsed(product.StartDisplay);
+
+    private static int Elapsed(uint since) => (int)(Const.DateTimeToSeconds(Game.Date) - (long)since);
+
+    private void Build(StoreProductState product)
+    {
+        var tone = product.Currency == CurrencyTypes.Free ? Palette.Gold : ownTone ?? Stall ?? Palette.Sky;
+        ground.Sprite = Shape == ProductShapes.Pass ? Sprites.Block(Palette.Gold) : WareGround.Of(tone, PriceHeight);
+        ticket.Active = HasPass && Shape == ProductShapes.Offer;
+        if (HasPass)
+            textTitle.Word = Words.SeasonPass;
+        if (ground.Parent == null)
+        {
+            reboundButton.Body.Add(ground);
+            if (Shape == ProductShapes.Pass)
+                Add(window);
+            else
+                reboundButton.Body.Add(window);
+            if (Shape == ProductShapes.Large)
+                reboundButton.Body.Add(new ImageHSBA(Sprites.Block(Palette.Gold)) { Name = "Price" }.Fill(50, 440 - 126 - Buttons.Side + 8, 50, Buttons.Side + 8));
+            reboundButton.Body.Add(textCost, textTitle, ticket, timerDuration, containerDiscount);
+            Add(reboundButton);
+        }
+
+        textCost.FontSize = Shape is ProductShapes.Large or ProductShapes.Pass ? 52 : 34;
+        Resized();
+    }
+
+    /// <summary>Side by side, with a plus between them.</summary>
+    private void PlaceItems()
+    {
+        var top = Shape switch
+        {
+            ProductShapes.Offer when !HasPass => TitleHeight,
+            ProductShapes.Large => timerDuration.Active ? 58 : 24,
+            _ => 0,
+        };
+        containerItems.Fill(0, top, 0, 0);
+        var count = itemDisplays.Count(static item => item != null);
+        if (count == 0)
+            return;
+        const float plus = 54;
+        var (width, height) = (containerItems.Width, containerItems.Height);
+        var one = Math.Min((width - (count - 1) * plus) / count, count > 1 ? height * 2.2f : width);
+        var x = (width - one * count - plus * (count - 1)) / 2;
+        foreach (var part in containerItems.Children)
+        {
+            if (part is ItemDisplay)
+                part.Place(x, 0, one, height);
+            else
+                part.Place(x, (height - plus) / 2, plus, plus);
+            x += part.Width;
+        }
+    }
+
+    private void UpdateStateAndCost()
+    {
+        var product = productState!;
+        // Whatever ran for the state before would write over this one.
+        coolDown?.Stop();
+        display?.Stop();
+
+        containerDiscount.Active = product.Discount != "";
+        languageDiscount.Text = product.Discount;
+        var left = Math.Max(product.MaxAmount - product.BoughtAmount, 0);
+        soldOut = product.OwnedState == OwnedStates.All || (product.MaxAmount > 0 && left < 1);
+        containerAmountAvailable.Active = product.OwnedState != OwnedStates.All && product.MaxAmount >= 2;
+        textAmountAvailable.Text = $"{left}/{product.MaxAmount}";
+        canBuy = !soldOut;
+        ShowDisplayTime(product);
+
+        var coolDownLeft = product.CoolDownSeconds - Elapsed(product.LastOpen);
+        if (soldOut)
+            ShowCost("", Words.SoldOut, "");
+        else if (product.CoolDownSeconds > 0 && coolDownLeft > 0)
+            CoolDown(coolDownLeft);
+        else
+            ShowPrice(product);
+        check.Active = soldOut;
+        shine.Active = canBuy && product.Currency == CurrencyTypes.Free;
+        Resized();
+    }
+
+    private void ShowDisplayTime(StoreProductState product)
+    {
+        timerDuration.Active = product.Duration > 0 && product.StartDisplay != 0;
+        if (!timerDuration.Active || !ActiveInTree)
+            return;
+        display = Run(TimerUtils.StartTimerCoroutine(
+            SecondsOnDisplay(product),
+            () =>
+            {
+                canBuy = false;
+                Game.GetDayCycle();
+            },
+            (text, _) => textTimerDuration.Text = text));
+    }
+
+    private void CoolDown(int seconds)
+    {
+        canBuy = false;
+        ShowCost($"{TextConst.stringTimer} {TimerUtils.ConvertSecondsToText(seconds).Trim()}", null, "");
+        if (ActiveInTree)
+            coolDown = Run(TimerUtils.StartTimerCoroutine(seconds, UpdateStateAndCost, (text, _) => ShowCost($"{TextConst.stringTimer} {text}", null, "")));
+    }
+
+    private void ShowPrice(StoreProductState product)
+    {
+        switch (product.Currency)
+        {
+            case CurrencyTypes.Gold:
+                ShowCost($"{product.Cost} {TextConst.stringCoin}", null, "");
+                break;
+            case CurrencyTypes.Gems:
+                ShowCost($"{product.Cost} {TextConst.stringGem}", null, "");
+                break;
+            case CurrencyTypes.VideoReward:
+                ShowCost($"{TextConst.stringPlay} ", Words.Free, product.Cost >= 2 ? $" {product.Paid}/{product.Cost}" : "");
+                break;
+            case CurrencyTypes.Free:
+                ShowCost("", Words.Free, "");
+                break;
+            default:
+                Log.Error($"Moneda no reconocida: {product.Currency}");
+                break;
+        }
+    }
+
+    private void ShowCost(string before, Words? word, string after) => (textCost.PreText, textCost.Word, textCost.PostText) = (before, word, after);
+
+    private void TurnGrey(bool grey)
+    {
+        if (isGrey == grey)
+            return;
+        isGrey = grey;
+        var shift = grey ? ImageHSBA.PaleGrey : ImageHSBA.COLOR_NORMAL;
+        ground.Shift = shift;
+        foreach (var item in itemDisplays)
+            if (item is { StaysBright: false })
+                Shift(item);
+
+        void Shift(Node node)
+        {
+            if (node is ImageHSBA picture)
+                picture.Shift = shift;
+            foreach (var child in node.Children)
+                Shift(child);
+        }
+    }
+
+    private void OnClick()
+    {
+        if (!canBuy)
+        {
+            reboundButton.Refuse();
+            return;
+        }
+
+        var product = productState!;
+        // In its own window, the pass has been looked at already.
+        if (HasPass && product.ItemStates.Count == 1 && Shape != ProductShapes.Pass)
+            MessageManager.SendMessage(MessageTypes.ShowPopUpVelkinPass, now: true);
+        else if (HasPass || product.Currency is CurrencyTypes.Free or CurrencyTypes.VideoReward)
+            Buy();
+        else if (product.ItemStates is [{ ContentType: ContentTypes.Chests } chest] && !IsOffer)
+            ShowChest(product, chest.Item);
+        else
+            MessageManager.SendMessage(MessageTypes.ShowStoreInfo, new StoreInfoMessage { productState = product, isOffer = IsOffer, onClick = Buy });
+    }
+
+    private void Buy() => checkout.OnClickBuy(productState!);
+
+    private void ShowChest(StoreProductState product, int chest)
+    {
+        var (icon, owned) = product.Currency == CurrencyTypes.Gold ? (TextConst.stringCoin, Game.PlayerData.Gold) : (TextConst.stringGem, Game.PlayerData.Gems);
+        MessageManager.SendMessage(MessageTypes.ShowChestInfo, new ChestInfoMessage
+        {
+            chestTypes = (ChestTypes)chest,
+            level = Game.ProfileData.ArenaLevel,
+            slot = -1,
+            textButton = $"{product.Cost} {icon}",
+            colorButton = owned < product.Cost ? PriceButton.TooDear : SKColors.White,
+            onClick = Buy,
+        }, now: true);
+    }
+
+    private void OnBought()
+    {
+        reboundButton.Pop(0.85f);
+        foreach (var (i, item) in productState!.ItemStates.Index())
+        {
+            itemDisplays[i]?.OnBuy();
+            if (item.ContentType is ContentTypes.Gold or ContentTypes.Gems)
+                // At once, so that the counter still has its old number.
+                MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage
+                {
+                    transform = this,
+                    particleTypes = item.ContentType == ContentTypes.Gold ? ParticleTypes.Gold : ParticleTypes.Gems,
+                }, now: true);
+            else if (item.ContentType != ContentTypes.Chests)
+                Singleton.Instance.SoundPlayer.PlaySound(Sounds.Reward, duckMusic: true, oneShot: true);
+        }
+
+        OnAfterBuy?.Invoke();
+    }
+}

@@ -1,0 +1,60 @@
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Messages;
+using static Simulation.Store.StoreState.Types;
+
+namespace OrvClient.UI;
+
+/// <summary>Names the smallest pack of the store that is enough, and leads there.</summary>
+internal sealed class CanvasBuyGems : Shortage
+{
+    private const int GemsZone = 3;
+
+    private int productType;
+
+    public CanvasBuyGems() : this(Kit.Gold(Words.ToTheStore, Signs.Store))
+    {
+    }
+
+    private CanvasBuyGems(BlockButton buttonStore) : base(Words.NotEnoughGems, Words.ThisPackIsEnough, Treasure.Gems, hasAmount: true, buttonStore) =>
+        buttonStore.onClick += OnClickStore;
+
+    protected override void Created() => this.Listen<IntMessage>(MessageTypes.NotEnoughGems, ShowPopUp);
+
+    private void ShowPopUp(IntMessage need)
+    {
+        var missing = need.value - ServiceProvider.gameService.PlayerData.Gems;
+        // Of equal packs the last one, which lies further up in the hand.
+        var pack = Packs().Where(pack => pack.ItemStates[0].Amount >= missing).Reverse().MinBy(static pack => pack.ItemStates[0].Amount);
+        if (pack == null)
+        {
+            Singleton.Instance.FloatingTextManager.Show(Words.TooFewGems, Engine.Stage.View / 2);
+            return;
+        }
+
+        var gems = pack.ItemStates[0];
+        productType = pack.Type;
+        textAmount.Text = $"+{gems.Amount}";
+        if (ConfigExtraData.TryGetResource(gems.ResourceType, out var resource))
+            hoard.Sprite = resource.spriteImage;
+        Show();
+    }
+
+    private static IEnumerable<StoreProductState> Packs()
+    {
+        var store = ServiceProvider.gameService.StoreState;
+        foreach (var displayer in store.Zones.FirstOrDefault(static zone => zone.Type == GemsZone)?.Displayers ?? [])
+            if (store.Products.TryGetValue(displayer.ProductType, out var product) && product.ItemStates is [{ ContentType: ContentTypes.Gems }])
+                yield return product;
+    }
+
+    private void OnClickStore()
+    {
+        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = GemsZone });
+        MessageManager.SendMessage(MessageTypes.FocusStoreProduct, new IntMessage { value = productType });
+        CloseAll();
+    }
+}

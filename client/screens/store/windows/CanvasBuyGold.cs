@@ -1,0 +1,49 @@
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Utils;
+using static Simulation.Store.StoreProduct.Types;
+
+namespace OrvClient.UI;
+
+/// <summary>The missing gold can be had for the gems on the button.</summary>
+internal sealed class CanvasBuyGold : Shortage
+{
+    private readonly PriceButton buttonStore;
+    private GoldInsufficientMessage? message;
+    private int gems;
+
+    public CanvasBuyGold() : this(Kit.Price(Words.GetTheRest))
+    {
+    }
+
+    private CanvasBuyGold(PriceButton buttonStore) : base(Words.NotEnoughGold, Words.GoldMissing, Treasure.Gold, hasAmount: false, buttonStore)
+    {
+        this.buttonStore = buttonStore;
+        buttonStore.onClick += OnClickStore;
+        hoard.Sprite = Sprite.Icon(Hoards.GoldSack);
+    }
+
+    protected override void Created() => this.Listen<GoldInsufficientMessage>(MessageTypes.NotEnoughGold, OnNotEnoughGold);
+
+    private void OnNotEnoughGold(GoldInsufficientMessage need)
+    {
+        message = need;
+        var missing = need.gold - ServiceProvider.gameService.PlayerData.Gold;
+        gems = GameLogic.GetGoldPerGemCost(missing);
+        textMissing.SetValue(0, $"{missing}");
+        buttonStore.Show(CurrencyTypes.Gems, gems);
+        Show();
+    }
+
+    private void OnClickStore()
+    {
+        if (buttonStore.IsTooDear)
+            MessageManager.SendMessage(MessageTypes.NotEnoughGems, new IntMessage { value = gems });
+        else
+            message?.resulAction?.Invoke(true);
+        Hide();
+    }
+}

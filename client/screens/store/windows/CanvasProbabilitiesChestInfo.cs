@@ -1,0 +1,22 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+
+namespace OrvClient.UI;
+
+/// <summary>Leads to the page on which the chances of all chests are written down.</summary>
+internal sealed class CanvasProbabilitiesChestInfo : Window
+{
+    public CanvasProbabilitiesChestInfo()
+    {
+        var picture = new Node { Name = "Picture" }.High(250);
+        picture.Add(new ImageHSBA(Sprites.Tray), Kit.Icon(Chests.Magical.Closed).Place(92, 26, 200, 200), Kit.Icon(Stats.Chance).Place(310, 50, 150, 150));
+        var buttonTakeMe = Kit.Button(Words.ShowMe, Signs.Contract);
+        buttonTakeMe.onClick += static () => Singleton.Instance.OpenWeb(Singleton.Instance.Settings.ChestChances);
+        Add(Kit.Frame(Words.HowLucky, picture, Kit.Text(Words.ChancesAreWritten), buttonTakeMe));
+    }
+
+    protected override void Created() => this.Listen(MessageTypes.ShowProbabilitiesChestInfo, () => Show());
+}

@@ -1,0 +1,97 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using Simulation.Messages;
+using static Simulation.Store.StoreState.Types;
+using static Simulation.Store.StoreState.Types.StoreProductState.Types;
+
+namespace OrvClient.UI;
+
+/// <summary>Shows once more what is bought and what it costs. An offer has told everything already, so that it only asks.</summary>
+internal sealed class CanvasStoreInfo : Window
+{
+    private readonly Frame frame = Kit.Frame(Words.SpecialOffer);
+    private readonly Node tray = new Node { Name = "Item", Clips = true }.High(300);
+    private readonly ImageHSBA rays = new ImageHSBA(Sprites.Rays(Palette.Gold.Light)).Sized(460, 460);
+    private readonly Node productDisplayer = new() { Name = "Product" };
+    private readonly Node textPurchaseConfirmation = Kit.Text(Words.DoYouWantThis, 34).High(80);
+    private readonly PriceButton buttonBuy = Kit.Price(null, Buttons.Main).High(120);
+    private Action? onAction;
+
+    public CanvasStoreInfo()
+    {
+        tray.Add(new ImageHSBA(Sprites.Tray), rays, productDisplayer);
+        buttonBuy.Value.FontSize = 52;
+        frame.AddContent(tray, textPurchaseConfirmation, buttonBuy);
+        Add(frame);
+        buttonBuy.onClick += OnClick;
+    }
+
+    protected override void Created()
+    {
+        this.Listen<StoreInfoMessage>(MessageTypes.ShowStoreInfo, Show);
+        this.Listen(MessageTypes.DayCycle, OnDayCycleUpdate);
+    }
+
+    protected override void Vanished() => productDisplayer.Clear();
+
+    protected override void Update()
+    {
+        base.Update();
+        rays.Rotation -= Stage.RealDelta * 8;
+    }
+
+    private void Show(StoreInfoMessage message)
+    {
+        if (message.productState is not { } product)
+            throw new ArgumentException("Nobody can buy nothing.", nameof(message));
+        onAction = message.onClick;
+        (tray.Active, textPurchaseConfirmation.Active) = (!message.isOffer, message.isOffer);
+        frame.Title.Word = message.isOffer || product.ItemStates.Count != 1 ? Words.SpecialOffer : NameOf(product.ItemStates[0]);
+        productDisplayer.Clear();
+        if (!message.isOffer)
+            ShowItems(product);
+        buttonBuy.Show(product.Currency, product.Cost);
+        Show();
+    }
+
+    private void ShowItems(StoreProductState product)
+    {
+        var width = Math.Min(240f, 560f / Math.Max(1, product.ItemStates.Count));
+        var left = (584 - width * product.ItemStates.Count) / 2;
+        foreach (var (i, item) in product.ItemStates.Index())
+        {
+            if (ItemDisplay.Of(item, ProductShapes.Ware, isGift: false) is not { } display)
+                continue;
+            productDisplayer.Add(display.Place(left + i * width, 24, width, 252));
+            display.Refresh(item, soldOut: false);
+        }
+    }
+
+    private static Words? NameOf(StoreItemState item) => item.ContentType switch
+    {
+        ContentTypes.Cards when ConfigExtraData.TryGetCard(item.Item, out var card) => card.cardName,
+        ContentTypes.Chests when ConfigExtraData.TryGetChest(item.Item, out var chest) => chest.chestName,
+        ContentTypes.Gold or ContentTypes.Gems when ConfigExtraData.TryGetResource(item.ResourceType, out var resource) => resource.wordName,
+        ContentTypes.Avatar => Words.Face,
+        ContentTypes.TeamColor => Words.TeamColour,
+        ContentTypes.Emote => Words.Emote,
+        ContentTypes.TowerSkin => Words.TowerLook,
+        _ => Words.SpecialOffer,
+    };
+
+    private void OnClick()
+    {
+        onAction?.Invoke();
+        Hide();
+    }
+
+    /// <summary>Today's wares may be others.</summary>
+    private void OnDayCycleUpdate()
+    {
+        if (IsOpen)
+            Hide();
+    }
+}

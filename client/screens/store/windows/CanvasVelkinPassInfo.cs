@@ -1,0 +1,68 @@
+using Engine;
+using Google.Protobuf.Collections;
+using Language;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using static Simulation.Store.StoreState.Types;
+
+namespace OrvClient.UI;
+
+/// <summary>The season pass with all that it brings, for whoever hasn't got it. The store makes it from its zone.</summary>
+internal sealed class CanvasVelkinPassInfo : Window, IStoreZoneDisplayer
+{
+    private readonly Frame frame = Kit.Frame(Words.SeasonPass);
+    private StoreProductDisplayer? storeProductDisplayer;
+
+    public CanvasVelkinPassInfo()
+    {
+        frame.Ribbon.Label.FontSize = 42;
+        Add(frame);
+    }
+
+    public event Action? OnAfterBuy;
+
+    public int Type { get; private set; }
+
+    public void Init(StoreZoneState zoneState, MapField<int, StoreProductState> productStates)
+    {
+        Type = zoneState.Type;
+        foreach (var displayer in zoneState.Displayers)
+        {
+            if (storeProductDisplayer != null || !productStates.TryGetValue(displayer.ProductType, out var product)
+                || !ConfigExtraData.TryGetStoreProductFormat(displayer.ProductFormatType, out var format) || format.prefab() is not StoreProductDisplayer view)
+                continue;
+            storeProductDisplayer = view;
+            view.Init(product);
+            view.OnAfterBuy += () => OnAfterBuy?.Invoke();
+            frame.AddContent(view.High(view.WantedHeight));
+        }
+    }
+
+    public void Refresh(StoreZoneState zoneState, MapField<int, StoreProductState> productStates)
+    {
+        if (storeProductDisplayer != null && productStates.TryGetValue(storeProductDisplayer.Type, out var product))
+            storeProductDisplayer.Refresh(product);
+    }
+
+    protected override void Created()
+    {
+        this.Listen(MessageTypes.ShowPopUpVelkinPass, ShowVelkinPassInfo);
+        this.Listen(MessageTypes.UpdateData, UpdateData);
+    }
+
+    private void ShowVelkinPassInfo()
+    {
+        if (ServiceProvider.gameService.ProfileData.HasPass)
+            Log.Error("[ShowVelkinPassInfo] El jugador ya tiene el pass, no deberia poder abrir el pop up Velkin Pass Info");
+        else
+            Show();
+    }
+
+    /// <summary>Nobody needs a second pass.</summary>
+    private void UpdateData()
+    {
+        if (IsOpen && ServiceProvider.gameService.ProfileData.HasPass)
+            Hide();
+    }
+}

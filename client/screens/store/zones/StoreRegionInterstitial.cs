@@ -1,0 +1,79 @@
+using Engine;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Utils;
+using static Simulation.Store.StoreState.Types;
+
+namespace OrvClient.UI;
+
+/// <summary>
+/// Offers that come by themselves, now and then, when nothing else is open. Filled by the refresh after its creation, shown
+/// once, and gone.
+/// </summary>
+internal sealed class StoreRegionInterstitial : Window
+{
+    public const string LastShown = "InterstitialLastShown";
+
+    private const int maxZonesAmount = 2;
+
+    private readonly Frame frame = Kit.Frame(null);
+    private readonly ImageHSBA rays = new ImageHSBA(Sprites.Rays(Palette.Gold.Light.WithAlpha(130))).Place(-240, 40, 1200, 1200);
+    private int zones;
+
+    public StoreRegionInterstitial()
+    {
+        frame.Ribbon.Label.FontSize = 44;
+        Add(rays, frame);
+    }
+
+    public bool IsFull => zones >= maxZonesAmount;
+
+    public void AddZone(StoreZoneState zoneState, IStoreZoneDisplayer zoneDisplayer)
+    {
+        zoneDisplayer.OnAfterBuy += Hide;
+        if (ConfigExtraData.TryGetWord(zoneState.TitleWord, out var title))
+        {
+            if (zones == 0)
+                (frame.Title.Word, frame.Ribbon.Active) = (title.word, true);
+            else
+                frame.AddContent(Kit.Text(title.word, 32));
+        }
+
+        frame.AddContent(((Node)zoneDisplayer).High(440));
+        zones++;
+    }
+
+    public override bool Show(bool hideCurrent = false, bool exclusive = false)
+    {
+        if (zones == 0)
+        {
+            Destroy();
+            return false;
+        }
+
+        ServiceProvider.host.Platform.Preferences.Set(LastShown, (float)Const.DateTimeToSeconds(ServiceProvider.gameService.Date));
+        return base.Show(hideCurrent, exclusive);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        Destroy();
+    }
+
+    protected override void Created() => this.Listen(MessageTypes.RefreshStoreEnd, OnRefreshStoreEnd);
+
+    protected override void Update()
+    {
+        base.Update();
+        rays.Rotation -= Stage.RealDelta * 6;
+    }
+
+    private void OnRefreshStoreEnd()
+    {
+        if (!IsOpen)
+            Show(exclusive: true);
+    }
+}

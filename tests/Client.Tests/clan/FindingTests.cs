@@ -1,0 +1,116 @@
+using Client.Tests.UI;
+using Engine;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
+using Simulation.Messages;
+
+namespace Client.Tests.Clans;
+
+public class FindingTests
+{
+    [Theory]
+    [InlineData("Ow", 0, false)]
+    [InlineData("  Owl ", 0, true)]
+    [InlineData("Owl", -1, false)]
+    [InlineData("Sixteen letters!", 0, true)]
+    public void A_clan_costs_its_price_and_a_good_name(string name, int missingGold, bool canCreate)
+    {
+        using var screen = Opened.With(game =>
+        {
+            game.PlayerData.Gold = ConfigData.config.CreateClanCost + missingGold;
+            return new Shown<CanvasCreateClan>(new(), static panel => panel.Show());
+        });
+
+        screen.Host.Tap(screen.Host.Find<RTLInput>(static field => field.Limit == 15));
+        screen.Host.Type(name);
+        screen.Host.Tap(screen.Host.Find<PriceButton>());
+
+        Assert.Equal(canCreate ? ["CreateClan"] : [], screen.Asked);
+        if (canCreate)
+            Assert.Equal(name.Trim()[..Math.Min(name.Trim().Length, 15)], ((ClanData)screen.Game.Requests[0].Arguments[0]!).Name);
+    }
+
+    [Fact]
+    public void Each_page_of_results_is_asked_for_once_and_an_empty_search_not_at_all()
+    {
+        List<int> asked = [];
+        using var screen = Opened.With(game =>
+        {
+            game.Answer("SearchClans", arguments =>
+            {
+                var page = ((ClanSearch)arguments[0]!).Page;
+                asked.Add(page);
+                SampleGame.Update(MessageTypes.ClanSearch, FindingPages.Page(page, page < 2 ? ConfigData.config.ClanResultPageSize : 10));
+            });
+            return new CanvasClanSearch();
+        });
+        var list = screen.Host.Find<DynamicScrollRect>();
+        for (var i = 0; i < 30; i++)
+            screen.Host.Drag(list, 0, -600);
+        screen.Host.Seconds(1);
+        Assert.Equal([0, 1, 2], asked);
+
+        screen.Host.Tap(screen.Host.Find<RTLInput>());
+        screen.Host.Type("  ");
+        screen.Host.Key(Keys.Enter);
+        Assert.Equal(3, asked.Count);
+
+        screen.Game.Answer("SearchClans", static _ => SampleGame.Update(MessageTypes.ClanSearch, new ClanSearch()));
+        screen.Host.Tap(screen.Host.Find<RTLInput>());
+        screen.Host.Type("Owlz");
+        screen.Host.Key(Keys.Enter);
+        screen.Host.Find("Nobody here has this name");
+        Assert.Equal("Owlz", ((ClanSearch)screen.Game.Requests[^1].Arguments[0]!).Text);
+    }
+
+    [Fact]
+    public void Escape_closes_the_editor_first_and_a_clan_that_never_comes_can_be_closed()
+    {
+        using var screen = Opened.With(game =>
+        {
+            game.ProfileData.ClanMemberType = ClanMemberTypes.Owner;
+            return new CanvasClanProfile();
+        });
+        screen.Send(MessageTypes.LoadingClanProfile);
+        Window.CloseWindow();
+        Assert.Null(Window.Current);
+        // Late, it doesn't open the window again.
+        screen.Send(MessageTypes.ShowClanProfile, screen.Game.ClanData);
+        Assert.Null(Window.Current);
+
+        screen.Send(MessageTypes.LoadingClanProfile);
+        screen.Send(MessageTypes.ShowClanProfile, screen.Game.ClanData);
+        screen.Host.Seconds(0.5f);
+        screen.Host.Tap("Change");
+        screen.Host.Seconds(0.5f);
+        screen.Host.Find<ClanEditor>();
+
+        Window.CloseWindow();
+        Assert.NotNull(Window.Current);
+        Assert.Throws<InvalidOperationException>(() => screen.Host.Find<ClanEditor>());
+        Window.CloseWindow();
+        Assert.Null(Window.Current);
+    }
+
+    [Theory]
+    [InlineData(ClanData.Types.AccessTypes.Private, 0, 3, null)]
+    [InlineData(ClanData.Types.AccessTypes.Public, 0, 3, "Join this clan")]
+    [InlineData(ClanData.Types.AccessTypes.InviteOnly, 0, 3, "Ask to join")]
+    [InlineData(ClanData.Types.AccessTypes.Public, 50, 3, null)]
+    [InlineData(ClanData.Types.AccessTypes.Public, 0, 4, null)]
+    public void Who_may_join_is_offered_it(ClanData.Types.AccessTypes access, int members, int arena, string? offer)
+    {
+        using var screen = Opened.With(static _ => new CanvasClanProfile());
+        var clan = screen.Game.ClanData!;
+        screen.Game.ClanData = null;
+        (clan.AccessType, clan.RequiredArenaLevel) = (access, arena);
+        clan.MemberCount = Math.Max(clan.MemberCount, members);
+        screen.Send(MessageTypes.LoadingClanProfile);
+        screen.Send(MessageTypes.ShowClanProfile, clan);
+
+        if (offer != null)
+            screen.Host.Find(offer);
+        else
+            Assert.Throws<InvalidOperationException>(() => screen.Host.Find<BlockButton>(static button => button.Label.Text is "Join this clan" or "Ask to join"));
+    }
+}

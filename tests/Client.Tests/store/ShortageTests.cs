@@ -1,0 +1,96 @@
+using Client.Tests.UI;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
+using Simulation.Messages;
+using static Simulation.Store.StoreState.Types;
+using static Simulation.Store.StoreState.Types.StoreProductState.Types;
+using static Simulation.Store.StoreState.Types.StoreZoneState.Types;
+
+namespace Client.Tests.Store;
+
+public class ShortageTests
+{
+    [Theory]
+    [InlineData(1019, "1 <sprite=1>")]
+    [InlineData(1020, "1 <sprite=1>")]
+    [InlineData(1039, "1 <sprite=1>")]
+    [InlineData(1040, "2 <sprite=1>")]
+    public void Missing_gold_can_be_had_for_gems(int cost, string gems)
+    {
+        using var screen = Opened.With(static game =>
+        {
+            game.PlayerData.Gold = 1000;
+            return new CanvasBuyGold();
+        });
+        var accepted = false;
+        screen.Send(MessageTypes.NotEnoughGold, new GoldInsufficientMessage { gold = cost, resulAction = isAccepted => accepted = isAccepted });
+        screen.Host.Seconds(0.5f);
+
+        screen.Host.Tap(gems);
+
+        Assert.True(accepted);
+        Assert.Null(Window.Current);
+    }
+
+    [Fact]
+    public void Without_gems_for_the_gold_it_leads_on_to_gems()
+    {
+        using var screen = Opened.With(static game =>
+        {
+            (game.PlayerData.Gold, game.PlayerData.Gems) = (0, 3);
+            return new CanvasBuyGold();
+        });
+        var needed = screen.Hear<IntMessage>(MessageTypes.NotEnoughGems);
+        screen.Send(MessageTypes.NotEnoughGold, new GoldInsufficientMessage { gold = 100, resulAction = static _ => Assert.Fail("Nobody can pay that.") });
+        screen.Host.Seconds(0.5f);
+
+        screen.Host.Tap("5 <sprite=1>");
+        screen.Host.Frames();
+
+        Assert.Equal(5, Assert.Single(needed).value);
+    }
+
+    [Theory]
+    [InlineData(100, new[] { 80, 500, 80 }, 3)]
+    [InlineData(0, new[] { 500, 80 }, 2)]
+    [InlineData(200, new[] { 80, 500 }, 2)]
+    [InlineData(100, new[] { 50 }, 0)]
+    public void The_smallest_pack_that_is_enough_is_named(int need, int[] packs, int chosen)
+    {
+        using var screen = Opened.With(game =>
+        {
+            game.PlayerData.Gems = 30;
+            game.StoreState = new();
+            var zone = new StoreZoneState { Type = 3 };
+            game.StoreState.Zones.Add(zone);
+            // Never chosen, because it brings something else, too.
+            packs = [.. packs, 90];
+            foreach (var (i, gems) in packs.Index())
+            {
+                var product = new StoreProductState { Type = i + 1, ItemStates = { new StoreItemState { ContentType = ContentTypes.Gems, Amount = gems, ResourceType = 3 } } };
+                if (i == packs.Length - 1)
+                    product.ItemStates.Add(new StoreItemState { ContentType = ContentTypes.Gold });
+                zone.Displayers.Add(new StoreDisplayerElementState { ProductType = product.Type });
+                game.StoreState.Products.Add(product.Type, product);
+            }
+
+            return new CanvasBuyGems();
+        });
+        var pointedAt = screen.Hear<IntMessage>(MessageTypes.FocusStoreProduct);
+
+        screen.Send(MessageTypes.NotEnoughGems, new IntMessage { value = need });
+        screen.Host.Seconds(0.5f);
+
+        if (chosen == 0)
+        {
+            screen.Host.Find("You need more gems");
+            Assert.Null(Window.Current);
+            return;
+        }
+
+        screen.Host.Tap("To the store");
+        screen.Host.Frames();
+        Assert.Equal(chosen, Assert.Single(pointedAt).value);
+        Assert.Null(Window.Current);
+    }
+}

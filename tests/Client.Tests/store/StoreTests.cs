@@ -1,0 +1,258 @@
+using Client.Tests.UI;
+using Engine;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.UI;
+using Simulation.Cards;
+using Simulation.Messages;
+using Simulation.Utils;
+using static Simulation.Messages.BuyItem.Types;
+using static Simulation.Store.StoreState.Types;
+
+namespace Client.Tests.Store;
+
+/// <summary>The whole store with its windows, and a server that answers when the test says so.</summary>
+public sealed class StoreTests : IDisposable
+{
+    // Products of the starter content.
+    private const int Gems40 = 301;
+    private const int FreeCard = 601;
+    private const int GoldenChest = 203;
+    private const int Yellow = 701;
+    private const int Pass = 801;
+    private const int Welcome = 901;
+    private const int Limited = 1301;
+
+    private readonly Opened screen = Opened.With(static () =>
+    {
+        var menu = new Node { Name = "Screen" };
+        menu.Add(new CanvasStore(), new CanvasTopMenu(), new CanvasStoreInfo(), new CanvasBuyGold(), new CanvasBuyGems(), new CanvasChest());
+        return menu;
+    });
+
+    public StoreTests() => screen.Send(MessageTypes.UpdateData);
+
+    private SampleGame Game => screen.Game;
+    private TestHost Host => screen.Host;
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void Bought_gems_fly_to_their_counter_in_ten_icons()
+    {
+        GoTo(zone: 3);
+        Host.Tap(View(Gems40));
+        Host.Seconds(0.5f);
+        Host.Tap(Host.Find<PriceButton>());
+        Game.PlayerData.Gems += 40;
+        Game.PlayerData.Gold -= 1200;
+        Answer();
+
+        Host.Find("385");
+        HashSet<Node> icons = [];
+        for (var frame = 0; frame < 90; frame++)
+        {
+            Host.Frames();
+            icons.UnionWith(Host.Find<TranslateEffectListener>().Children.SelectMany(static effect => effect.Children));
+        }
+
+        Assert.Equal(10, icons.Count);
+        Host.Seconds(1);
+        Host.Find("425");
+    }
+
+    [Fact]
+    public void A_view_hears_only_of_its_own_purchases()
+    {
+        List<int> bought = [];
+        foreach (var product in new[] { FreeCard, GoldenChest })
+            View(product).OnAfterBuy += () => bought.Add(product);
+        GoTo(zone: 6);
+        Host.Tap(View(FreeCard));
+        Host.Tap(View(FreeCard));
+        Assert.Equal(["BuyItem", "BuyItem"], screen.Asked);
+
+        Answer(request: 1, ResponseTypes.Failed);
+        Assert.Empty(bought);
+        Answer();
+        Answer();
+
+        Assert.Equal([FreeCard], bought);
+    }
+
+    [Fact]
+    public void A_free_card_turns_over_when_it_is_taken()
+    {
+        GoTo(zone: 6);
+        Assert.Equal("A gift!", Text(FreeCard, "A gift!"));
+        Host.Tap(View(FreeCard));
+        Answer();
+        Change(FreeCard, static product => product.BoughtAmount = 1);
+        Host.Seconds(1);
+
+        Assert.True(View(FreeCard).Find<CardDisplayer>()!.ActiveInTree);
+        Assert.Equal("Sold out", Text(FreeCard, "Sold out"));
+    }
+
+    [Theory]
+    [InlineData(Yellow, 5, 7, 0, 0, "0/5", "Sold out")]
+    [InlineData(Yellow, 5, 2, 0, 0, "3/5", "50 <sprite=1>")]
+    [InlineData(Yellow, 0, 9, 0, 0, "50 <sprite=1>", "50 <sprite=1>")]
+    [InlineData(GoldenChest, 1, 0, 3, 1, "<sprite=6> Free 1/3", "<sprite=6> Free 1/3")]
+    [InlineData(GoldenChest, 1, 0, 1, 0, "<sprite=6> Free", "<sprite=6> Free")]
+    public void A_product_says_how_many_are_left_and_what_it_costs(int type, int most, int bought, int cost, int paid, string left, string price)
+    {
+        Change(type, product =>
+        {
+            (product.MaxAmount, product.BoughtAmount, product.Paid) = (most, bought, paid);
+            if (cost > 0)
+                product.Cost = cost;
+        });
+
+        Text(type, left);
+        Text(type, price);
+    }
+
+    [Fact]
+    public void What_comes_back_says_when_and_gets_its_price_again()
+    {
+        Change(Yellow, product => (product.CoolDownSeconds, product.LastOpen) = (3600, Now));
+        Text(Yellow, "<sprite=7> 1h");
+        // It costs again at once, if the server says so, and no clock writes over the price.
+        Change(Yellow, static product => product.CoolDownSeconds = 0);
+        Host.Seconds(2);
+        Text(Yellow, "50 <sprite=1>");
+
+        Change(Yellow, product => (product.CoolDownSeconds, product.LastOpen) = (3600, Now));
+        Game.Later = TimeSpan.FromSeconds(3602);
+        Host.Seconds(0.5f);
+        Text(Yellow, "50 <sprite=1>");
+    }
+
+    [Fact]
+    public void An_offer_that_has_ended_goes_and_the_stalls_below_stay()
+    {
+        Assert.NotNull(View(Limited));
+        Game.Later = TimeSpan.FromDays(3);
+        Host.Seconds(0.5f);
+        Assert.Contains("GetDayCycle", screen.Asked);
+
+        Change(Yellow, static product => product.Cost = 77);
+
+        Assert.Throws<InvalidOperationException>(() => View(Limited));
+        Text(Yellow, "77 <sprite=1>");
+    }
+
+    [Fact]
+    public void The_day_turns_while_the_store_is_open()
+    {
+        GoTo(zone: 6);
+        Host.Tap(View(602));
+        Host.Seconds(0.5f);
+        Assert.True(Host.Find<CanvasStoreInfo>().IsOpen);
+
+        var tomorrow = Game.StoreState.Clone();
+        var card = tomorrow.Products[602].ItemStates[0];
+        card.Item = CardData.List.First(other => other.Type != card.Item).Type;
+        Game.StoreState = tomorrow;
+        screen.Send(MessageTypes.DayCycle);
+        Host.Seconds(0.5f);
+
+        Assert.Null(Window.Current);
+        Assert.Equal(card.Item, View(602).Find<CardDisplayer>()!.Card!.Type);
+    }
+
+    [Fact]
+    public void Zones_come_go_and_change_places_with_the_state()
+    {
+        var colours = Host.Find<StoreZoneDisplayer>(static zone => zone.Type == 7);
+        var store = Game.StoreState.Clone();
+        var zone = store.Zones.First(static zone => zone.Type == 7);
+        store.Zones.Remove(store.Zones.First(static zone => zone.Type == 4));
+        store.Zones.Remove(zone);
+        store.Zones.Insert(0, zone);
+        Game.StoreState = store;
+        screen.Send(MessageTypes.StoreStateUpdate, store);
+
+        var shown = colours.Parent!.Children.OfType<StoreZoneDisplayer>().ToArray();
+        Assert.Same(colours, shown[0]);
+        Assert.DoesNotContain(shown, static zone => zone.Type == 4);
+    }
+
+    [Fact]
+    public void The_pass_is_bought_in_its_window_which_closes_then()
+    {
+        Game.PlayerData.Gems = 600;
+        screen.Send(MessageTypes.ShowPopUpVelkinPass);
+        Host.Seconds(0.5f);
+        Host.Tap(View(Pass).Find<ReboundButton>()!);
+        Assert.Equal(["BuyItem"], screen.Asked);
+        Answer();
+        Game.ProfileData.PassSeasonNumber = Simulation.Seasons.SeasonData.Current.SeasonNumber;
+        screen.Send(MessageTypes.UpdateData);
+
+        Assert.Null(Window.Current);
+    }
+
+    [Theory]
+    // Times since it was last shown, in minutes; how often a login may bring it; logins before.
+    [InlineData(31, "1", 5, true)]
+    [InlineData(29, "1", 5, false)]
+    [InlineData(31, "3", 5, false)]
+    [InlineData(31, "3", 6, true)]
+    [InlineData(31, "0", 6, false)]
+    public void Now_and_then_a_login_brings_an_offer(int minutes, string frequency, int logins, bool comes)
+    {
+        var platform = ServiceProvider.host.Platform;
+        platform.RemoteConfiguration.SetDefaults(new Dictionary<string, string>
+        {
+            ["store_interstitial_frecuency"] = frequency, ["store_interstitial_show_again"] = "30",
+        });
+        platform.Preferences.Set("LoginCount", logins);
+        platform.Preferences.Set("InterstitialLastShown", (float)(Now - minutes * 60));
+
+        screen.Send(MessageTypes.LoginSucceeded);
+
+        Assert.Equal(logins + 1, platform.Preferences.GetInt("LoginCount"));
+        Assert.Equal(comes, Window.Current is StoreRegionInterstitial);
+        if (!comes)
+            return;
+
+        // What it sells closes it.
+        Host.Seconds(0.5f);
+        Host.Tap(View(Welcome));
+        Host.Seconds(0.5f);
+        Host.Tap(Host.Find<CanvasStoreInfo>().Find<PriceButton>()!);
+        Answer();
+        Host.Seconds(1);
+        Assert.Null(Window.Current);
+    }
+
+    private static uint Now => Const.DateTimeToSeconds(ServiceProvider.gameService.Date);
+
+    private StoreProductDisplayer View(int product) => Host.Find<StoreProductDisplayer>(view => view.Type == product);
+
+    private string Text(int product, string text) =>
+        View(product).Find<Label>(label => label.ActiveInTree && label.Text.Trim() == text)?.Text ?? throw new InvalidOperationException($"{product} doesn't say \"{text}\".");
+
+    private void GoTo(int zone)
+    {
+        screen.Send(MessageTypes.GoToStore, new IntMessage { value = zone });
+        Host.Seconds(0.6f);
+    }
+
+    private void Change(int type, Action<StoreProductState> change)
+    {
+        Game.StoreState = Game.StoreState.Clone();
+        change(Game.StoreState.Products[type]);
+        screen.Send(MessageTypes.UpdateData);
+    }
+
+    /// <summary>The server answers a purchase, and then tells the new state.</summary>
+    private void Answer(int request = 0, ResponseTypes response = ResponseTypes.Valid)
+    {
+        var asked = Game.Requests.Where(static request => request.Name == "BuyItem").ElementAt(request);
+        screen.Send(MessageTypes.BuyItemResult, new DataMessage { BuyItem = new BuyItem { TransactionId = (int)asked.Arguments[1]!, Response = response } });
+        screen.Send(MessageTypes.UpdateData);
+    }
+}
