@@ -24,6 +24,7 @@ internal static class MenuPages
         Page("Consent", static () => new CanvasConsent()),
         Page("No connection", static () => new CanvasNotConnected()),
         Page("Maintenance", static () => new Shown<CanvasServerMaintenance>(new(), static notice => notice.Show(4800))),
+        Page("Sign in", static () => new CanvasHouseSignIn(static _ => { })),
         Page("New version", static () => new PopUpIncorrectVersion()),
     ];
 
