@@ -8,6 +8,9 @@ switch (args)
     case ["battle"]:
         BattleBench.Run();
         break;
+    case ["chest"]:
+        ChestBench.Run();
+        break;
     case ["connection"]:
         await ConnectionBench.Run();
         break;
@@ -34,6 +37,7 @@ switch (args)
             Name what to measure:
               balance [battles] [level]    how much each card wins
               battle                       what a frame of a crowded battle costs
+              chest                        what the frames cost while chests open
               connection                   what messages cost on this machine
               frame                        what a frame costs
               screens [names]              what each page of the gallery costs

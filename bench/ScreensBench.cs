@@ -19,10 +19,23 @@ internal static unsafe class ScreensBench
 {
     private const int Updates = 20;
     private const int Frames = 90;
-    private const float FrameSeconds = 1 / 60f;
+    public const float FrameSeconds = 1 / 60f;
 
     /// <param name="names">Parts of the names of pages; all when there are none.</param>
-    public static void Run(string[] names)
+    public static void Run(string[] names) => OnSurface(surface =>
+    {
+        var pages = Rooms.Pages.Where(static page => page.Chapter != "Battle").ToArray();
+        // What runs for the first time is compiled then, and general pictures are baked: that isn't this screen's doing.
+        foreach (var page in pages)
+            Measure(page, surface);
+        Console.WriteLine($"{"milliseconds",-34}{"built",8}{"updated",9}{"scrolled",10}{"slowest",9}{"bytes a frame",15}");
+        foreach (var page in pages)
+            if (names.Length == 0 || Array.Exists(names, name => page.Name.Contains(name, StringComparison.OrdinalIgnoreCase)))
+                Print(page, Measure(page, surface));
+    });
+
+    /// <summary>Loads the game's content and gives a surface for which the driver does nothing.</summary>
+    public static void OnSurface(Action<GlSurface> measure)
     {
         var folder = Directory.CreateTempSubdirectory("game-bench").FullName;
         StarterContent.Write(folder, DateTime.UtcNow);
@@ -40,14 +53,7 @@ internal static unsafe class ScreensBench
         using (var surface = new GlSurface(window, FrameBench.WithoutDrawing))
         {
             SDL_GL_SetSwapInterval(0);
-            var pages = Rooms.Pages.Where(static page => page.Chapter != "Battle").ToArray();
-            // What runs for the first time is compiled then, and general pictures are baked: that isn't this screen's doing.
-            foreach (var page in pages)
-                Measure(page, surface);
-            Console.WriteLine($"{"milliseconds",-34}{"built",8}{"updated",9}{"scrolled",10}{"slowest",9}{"bytes a frame",15}");
-            foreach (var page in pages)
-                if (names.Length == 0 || Array.Exists(names, name => page.Name.Contains(name, StringComparison.OrdinalIgnoreCase)))
-                    Print(page, Measure(page, surface));
+            measure(surface);
         }
 
         SDL_DestroyWindow(window);
@@ -109,7 +115,7 @@ internal static unsafe class ScreensBench
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    private static void Frame(Stage stage, GlSurface surface)
+    public static void Frame(Stage stage, GlSurface surface)
     {
         stage.Step(FrameSeconds);
         var canvas = surface.BackBuffer().Canvas;

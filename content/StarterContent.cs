@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using Content.Validation;
 using Simulation.Cards;
+using Simulation.Files;
 
 namespace Content;
 
@@ -16,7 +17,7 @@ public static class StarterContent
 
     /// <summary>
     /// Writes all files into the folder, which then is the game server's data folder. Does nothing when they are
-    /// there already: building them costs a cold start 200 ms, looking at them one.
+    /// there already, byte for byte: building them costs a cold start 200 ms, reading them a few.
     /// </summary>
     /// <param name="now">Decides which season runs.</param>
     public static void Write(string folder, DateTime now)
@@ -39,7 +40,7 @@ public static class StarterContent
         File.WriteAllText(stamp, Stamp(folder, now));
     }
 
-    /// <summary>What the files are made from (this code, the schema and the season), and how long each has become.</summary>
+    /// <summary>What the files are made from (this code, the schema and the season), and what each has become.</summary>
     private static string Stamp(string folder, DateTime now)
     {
         var stamp = new StringBuilder($"{typeof(StarterContent).Module.ModuleVersionId} {typeof(CardData).Module.ModuleVersionId} {now:yyyy-MM}\n");
@@ -47,7 +48,7 @@ public static class StarterContent
         {
             var files = new DirectoryInfo(Path.Combine(folder, part)).GetFiles(part == TutorialFolder ? "*" : "*.bin");
             foreach (var file in files.OrderBy(file => file.Name, StringComparer.Ordinal))
-                stamp.Append(CultureInfo.InvariantCulture, $"{file.Name} {file.Length}\n");
+                stamp.Append(CultureInfo.InvariantCulture, $"{file.Name} {Checksum.Of(File.ReadAllBytes(file.FullName))}\n");
         }
 
         return stamp.ToString();

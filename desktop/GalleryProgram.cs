@@ -24,7 +24,7 @@ public static class GalleryProgram
         }
 
         var stage = new Stage();
-        using var window = new GameWindow(stage, "Gallery");
+        using var window = GameProgram.OpenWindow(stage, "Gallery");
         var gallery = new Gallery(pages);
         stage.Add(gallery);
         if (first != null)

@@ -1,7 +1,10 @@
 using System.Text.Json;
 using Engine;
 using OrvClient;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
+using Language;
 
 namespace Desktop;
 
@@ -20,10 +23,12 @@ public static class GameProgram
 
         // The server takes longest, so it starts before anything else.
         using var server = settings.Server == "" ? new LocalServer(Path.Combine(folder, "server")) : null;
-        var findSettings = server == null ? Task.FromResult(settings) : server.Complete(settings);
+
+        if (server != null)
+            server.NotSaved += static () => MessageManager.SendMessage(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.NotSaved });
 
         var stage = new Stage();
-        using var window = new GameWindow(stage, Title);
+        using var window = OpenWindow(stage, Title);
         Sprite.Scale = window.Scale;
         var platform = Game.LocalPlatform(folder);
         if (platform.Links is LocalLinks links)
@@ -33,8 +38,20 @@ public static class GameProgram
                 links.Open(link);
         }
 
-        Game.Start(stage, platform, findSettings);
+        Game.Start(stage, platform, () => server == null ? Task.FromResult(settings) : server.Complete(settings));
         window.Run();
+    }
+
+    internal static GameWindow OpenWindow(Stage stage, string title)
+    {
+        try
+        {
+            return new GameWindow(stage, title);
+        }
+        catch (InvalidOperationException error)
+        {
+            throw new UsageException($"The game can't open its window. {error.Message}");
+        }
     }
 
     /// <summary>Two games that write the same files would spoil them.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Content;
 using Engine;
@@ -17,10 +18,14 @@ public static class ServerProgram
           --port N --web N     its ports, otherwise free ones
           --speed N            lets its time pass faster
           --seed N             decides who else plays there, and all chance
+        It takes commands on its standard input, "help" lists them, and ends when that is closed.
         """;
 
     /// <summary>Begins the line that tells the ports.</summary>
     internal const string Ready = "Server ready on port";
+
+    /// <summary>Tells that a change was refused because the disk doesn't take it.</summary>
+    internal const string NotSaved = "Not saved";
 
     public static int Run(string[] arguments)
     {
@@ -29,8 +34,13 @@ public static class ServerProgram
         // Whoever reads the ports shouldn't have to search for them in the log.
         var answers = Console.Out;
         Console.SetOut(Console.Error);
-        StarterContent.Write(options.Folder, DateTime.UtcNow);
-        using var server = new GameServer(options);
+        using var server = Start(options with { NotSaved = () => answers.WriteLine(NotSaved) }, out var obstacle);
+        if (server == null)
+        {
+            answers.WriteLine(obstacle);
+            return 2;
+        }
+
         answers.WriteLine($"{Ready} {server.Port} {server.WebPort}");
         answers.Flush();
 
@@ -49,6 +59,29 @@ public static class ServerProgram
         }
 
         return 0;
+    }
+
+    /// <summary>Null when something is in the way that the player can do something about.</summary>
+    private static GameServer? Start(ServerOptions options, out string obstacle)
+    {
+        obstacle = "";
+        try
+        {
+            StarterContent.Write(options.Folder, DateTime.UtcNow);
+            return new GameServer(options);
+        }
+        catch (SocketException error)
+        {
+            obstacle = $"The server can't have its ports, {Describe(options.Port)} and {Describe(options.WebPort)}: {error.Message}. --port and --web choose others.";
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            obstacle = $"The server can't use its folder: {error.Message}";
+        }
+
+        return null;
+
+        static string Describe(int port) => port == 0 ? "a free one" : $"{port}";
     }
 
     private static ServerOptions Parse(string[] arguments)

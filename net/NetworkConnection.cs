@@ -44,6 +44,7 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     private int sentLastId;
     private int unacknowledged;
     private volatile int latency;
+    private volatile bool hasReceived;
 
     protected NetworkConnection(Socket socket, TimeProvider? time)
     {
@@ -104,6 +105,14 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
             outgoingMessagesTask = Task.Run(SendMessagesAsync);
             return true;
         }
+    }
+
+    /// <summary>Ends a connection whose peer hasn't said anything by then: ours pings all the time.</summary>
+    protected async Task EndSilenceAsync(TimeSpan limit)
+    {
+        await Task.Delay(limit, time).ConfigureAwait(false);
+        if (!hasReceived)
+            _ = CloseAsync();
     }
 
     protected void SendMessage(NetworkMessage networkMessage)
@@ -168,6 +177,7 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
             int count;
             while ((count = await socket.ReceiveAsync(frames.Free).ConfigureAwait(false)) > 0)
             {
+                hasReceived = true;
                 frames.Filled(count);
                 while (frames.TryTake(out var body))
                     DecodeMessage(NetworkMessage.Parser.ParseFrom(body));
@@ -179,6 +189,10 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
         catch (Exception exception) when (exception is SocketException or ObjectDisposedException)
         {
             // The link is lost, or was closed on this side.
+        }
+        catch (Exception exception) when (exception is ProtocolViolationException or InvalidProtocolBufferException or InvalidDataException)
+        {
+            Console.WriteLine($"NetworkConnection Receive Exception Receiving Data: {exception.Message}");
         }
         catch (Exception exception)
         {

@@ -6,6 +6,8 @@ namespace Networking;
 /// <summary>The server's end of a connection that a <see cref="ConnectionListener{T}"/> accepted.</summary>
 public sealed class ServerConnection<T> : NetworkConnection<T> where T : IMessage<T>, new()
 {
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+
     internal ServerConnection(Socket socket, TimeProvider time) : base(socket, time)
     {
     }
@@ -20,7 +22,10 @@ public sealed class ServerConnection<T> : NetworkConnection<T> where T : IMessag
         try
         {
             if (await ShakeHandsAsync(cancellation.Token).ConfigureAwait(false) && Start())
+            {
+                _ = EndSilenceAsync(patience);
                 return true;
+            }
         }
         catch (Exception exception) when (exception is SocketException or OperationCanceledException or ObjectDisposedException)
         {

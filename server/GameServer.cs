@@ -35,14 +35,15 @@ public sealed class GameServer : IDisposable
     {
         var time = options.Speed == 1 ? options.Time : new FastTime(options.Time, options.Speed);
         var folder = Path.TrimEndingDirectorySeparator(options.Folder) + Path.DirectorySeparatorChar;
+
+        // The database needs as long as all the rest.
+        var opening = Task.Run(() => new Vault(folder, time) { NotSaved = options.NotSaved });
         web = new WebRoutes(options.WebPort, options.Country);
         var content = new ServedContent(folder, web.Root);
 
-        // A thousand people take as long to wake as the database to open.
         var talk = new Phrases(options.Language);
-        var waking = Task.Run(() => new Neighbours(options.Seed, options.Country, talk));
-        var vault = new Vault(folder, time);
-        var neighbours = waking.Result;
+        var neighbours = new Neighbours(options.Seed, options.Country, talk);
+        var vault = opening.GetAwaiter().GetResult();
         var accounts = new AccountBook(vault, neighbours.Players);
         var clans = new ClanBook(vault, neighbours.Clans, accounts);
         world = new World(time, options.Luck, vault, accounts);

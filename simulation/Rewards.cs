@@ -12,7 +12,7 @@ internal static class Rewards
     /// <param name="teamWin">-1 for a draw.</param>
     /// <param name="points">Crowns by team.</param>
     public static Dictionary<Guid, PlayerResult> GenerateResults(
-        BattleConfig config, MatchData match, IReadOnlyList<ArenaData> arenas, int teamWin, int[] points)
+        BattleConfig config, MatchData match, IReadOnlyList<ArenaData> arenas, RatingConfig? rating, int teamWin, int[] points)
     {
         var results = new Dictionary<Guid, PlayerResult>();
         for (var i = 0; i < config.PlayerInfos.Count; i++)
@@ -35,7 +35,7 @@ internal static class Rewards
 
                 // Only the first two players duel.
                 ratingDelta = match.AffectsRating && i < 2
-                    ? GetRatingDelta(player, config.PlayerInfos[1 - i], result)
+                    ? GetRatingDelta(rating, arenas[player.ArenaLevel], player, config.PlayerInfos[1 - i], result)
                     : 0,
             };
         }
@@ -43,12 +43,9 @@ internal static class Rewards
         return results;
     }
 
-    private static int GetRatingDelta(PlayerInfo player, PlayerInfo opponent, BattleResults result)
-    {
-        // A rating that no zone covers stays as it is; the players still learn how the battle ended.
-        var zones = ConfigData.config.RatingConfig?.Zones;
-        return zones != null && zones.Any(zone => zone.Rating.In(player.Rating))
-            ? RatingSystem.GetRatingDelta(player.ArenaLevel, player.Rating, opponent.Rating, result)
+    // A rating that no zone covers stays as it is; the players still learn how the battle ended.
+    private static int GetRatingDelta(RatingConfig? rating, ArenaData arena, PlayerInfo player, PlayerInfo opponent, BattleResults result) =>
+        rating != null && rating.Zones.Any(zone => zone.Rating.In(player.Rating))
+            ? RatingSystem.GetRatingDelta(rating, arena, player.Rating, opponent.Rating, result)
             : 0;
-    }
 }

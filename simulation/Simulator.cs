@@ -35,6 +35,7 @@ public sealed partial class Simulator
     private readonly MapField<int, CardData> cards = CardData.Data;
     private readonly MapField<int, UnitData> unitData = UnitData.Data;
     private readonly IReadOnlyList<ArenaData> arenas = ArenaData.arenasByLevel;
+    private readonly RatingConfig? rating = ConfigData.config.RatingConfig;
     private readonly MatchData matchData;
 
     private readonly PlayerState[] playersArray;
@@ -407,7 +408,7 @@ public sealed partial class Simulator
         }
 
         if (finished)
-            results = Rewards.GenerateResults(battleConfig, matchData, arenas, TeamWin, points);
+            results = Rewards.GenerateResults(battleConfig, matchData, arenas, rating, TeamWin, points);
         return [.. points];
     }
 

@@ -18,16 +18,19 @@ public static class BattleScene
 
     /// <summary>All that would hold up a frame when it is seen or heard for the first time.</summary>
     private static void Prepare(IProgress<float> progress) => Parallel.Invoke(
-        Reels.Load,
+        static () => Reels.Load(Cards),
         static () => _ = Music.Battle,
         static () => _ = Music.Overtime,
         static () => _ = new[] { Sounds.TowerFalls, Sounds.Explosion, Sounds.Thunder, Sounds.ArrowRain, Sounds.Victory, Sounds.Defeat, Sounds.Draw },
         BakeHand);
 
+    /// <summary>Those of both decks.</summary>
+    private static IEnumerable<int> Cards =>
+        ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.SelectMany(static player => player.Deck).Select(static card => card.Type).Distinct();
+
     private static void BakeHand()
     {
-        var cards = ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.SelectMany(static player => player.Deck);
-        Parallel.ForEach(cards.Select(static card => card.Type).Distinct().Where(static type => CardData.TryGet(type, out _)), static type =>
+        Parallel.ForEach(Cards.Where(static type => CardData.TryGet(type, out _)), static type =>
         {
             if (!ConfigExtraData.TryGetCard(type, out var card))
                 return;

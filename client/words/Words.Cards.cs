@@ -10,8 +10,6 @@ public partial class Words
     public static readonly Words Cards = new("Cards", "Cartas");
     public static readonly Words ByRarity = new("Rarity", "Rareza");
     public static readonly Words ByElixir = new("Elixir", "Elixir");
-    public static readonly Words ByLevel = new("Level", "Nivel");
-    public static readonly Words ByArena = new("Arena", "Arena");
     public static readonly Words ByRarityDescending = new("Rarest", "Más raras");
     public static readonly Words Info = new("Info", "Info");
     public static readonly Words Upgrade = new("Upgrade", "Mejorar");

@@ -9,9 +9,6 @@ public partial class Words
     public static readonly Words Cancel = new("Cancel", "Cancelar");
     public static readonly Words Close = new("Close", "Cerrar");
     public static readonly Words Save = new("Save", "Guardar");
-    public static readonly Words OpenAnother = new("Open another", "Abrir otra");
-    public static readonly Words OpenWhenAlone = new("Open when alone", "Abrir a solas");
-    public static readonly Words WindowNumber = new("Window #value0", "Ventana #value0");
     public static readonly Words Price = new("Costs #value0 <sprite=0>", "Cuesta #value0 <sprite=0>");
     public static readonly Words Use = new("Use", "Usar");
     public static readonly Words Back = new("Back", "Volver");

@@ -41,6 +41,7 @@ internal static class DefinitionRules
     {
         EffectDefinition effect => Broken(effect),
         TargetJumpParameters jump => When(jump.Area == null || jump.Repeater == null, "needs both area and repeater"),
+        ProjectileParameters projectile => When(projectile.Velocity < 1, "needs a velocity to arrive"),
         SpawnerParameters spawner => When(spawner.Units.Count == 0, "spawns nobody"),
         SpawnUnits units => Broken(units, pack),
         MovementParameters movement => When(movement.Weight < 1 || movement.Radius < 1, "needs weight and radius"),

@@ -9,19 +9,21 @@ public static class RatingSystem
     /// The trophies that a battle brings or costs; both grow with the opponent's strength. Nobody
     /// ends below the beginning of their arena.
     /// </summary>
-    public static int GetRatingDelta(int arenaLevel, int ratingPlayer, int ratingOpponent, BattleResults result)
+    public static int GetRatingDelta(int arenaLevel, int ratingPlayer, int ratingOpponent, BattleResults result) =>
+        GetRatingDelta(ConfigData.config.RatingConfig, ArenaData.arenasByLevel[arenaLevel], ratingPlayer, ratingOpponent, result);
+
+    /// <summary>The same by the content that a battle began with.</summary>
+    public static int GetRatingDelta(RatingConfig config, ArenaData arena, int ratingPlayer, int ratingOpponent, BattleResults result)
     {
         if (result == BattleResults.Draw)
             return 0;
 
-        var config = ConfigData.config.RatingConfig;
         var zone = config.GetZone(ratingPlayer);
         var change = result == BattleResults.Win
             ? Change(zone.Win.Min, zone.Win.Variant, config.DeltaFactorWin)
             : Change(zone.Lose.Max, -zone.Lose.Variant, config.DeltaFactorLose);
 
-        var beginning = ArenaData.arenasByLevel[arenaLevel].Trophies;
-        return Math.Max(change, beginning - ratingPlayer);
+        return Math.Max(change, arena.Trophies - ratingPlayer);
 
         int Change(int againstWeakest, int span, float factor)
         {

@@ -1,4 +1,6 @@
 using System.Buffers.Binary;
+using System.Globalization;
+using System.Text;
 using Simulation.Cards;
 using Simulation.Maps;
 using Simulation.Matches;
@@ -98,10 +100,31 @@ public static class Const
         max = Vector2i.Min(rectangle.Max.ToVector2i() / CELL_SIZE, new Vector2i(sizeX - 1, sizeY - 1));
     }
 
+    /// <summary>Whether others can read the name in one line, and nothing beside it changes its place.</summary>
+    public static bool IsLegible(string name)
+    {
+        var isVisible = false;
+        foreach (var letter in name.EnumerateRunes())
+        {
+            var kind = Rune.GetUnicodeCategory(letter);
+            if (kind is UnicodeCategory.Control or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator || IsTurn(letter.Value))
+                return false;
+            isVisible |= kind is not (UnicodeCategory.Format or UnicodeCategory.SpaceSeparator or UnicodeCategory.NonSpacingMark) && !IsBlank(letter.Value);
+        }
+
+        return isVisible;
+
+        // Embeddings, overrides and isolates of the text direction. Hebrew and Arabic need none.
+        static bool IsTurn(int letter) => letter is (>= 0x202A and <= 0x202E) or (>= 0x2066 and <= 0x2069);
+
+        // Letters by their kind, and yet nothing to see: fillers of Hangul, and Braille without dots.
+        static bool IsBlank(int letter) => letter is 0x115F or 0x1160 or 0x3164 or 0xFFA0 or 0x2800;
+    }
+
     public static bool ValidateAndTrimName(ref string name)
     {
         var trimmed = name.Trim();
-        if (trimmed.Length is < NAME_MIN_LENGTH or > NAME_MAX_LENGTH)
+        if (trimmed.Length is < NAME_MIN_LENGTH or > NAME_MAX_LENGTH || !IsLegible(trimmed))
             return false;
 
         name = trimmed;

@@ -1,3 +1,4 @@
+using System.Text;
 using Simulation.Messages;
 
 namespace Simulation.Files;
@@ -13,6 +14,9 @@ public sealed class DataFileLoader(
 {
     private const int Attempts = 3;
 
+    // The checksums of the stored files. Versions are inside them, and survive most damage.
+    private const string Checksums = "checksums.txt";
+
     private readonly HashSet<int> loadedFiles = [];
     private readonly Dictionary<int, int> damagedReplies = [];
     private string path = "";
@@ -27,8 +31,18 @@ public sealed class DataFileLoader(
     public void LoadFiles(string path)
     {
         this.path = path;
+        var checksums = File.Exists(path + Checksums) ? File.ReadAllLines(path + Checksums).ToHashSet() : null;
         foreach (var file in filesToLoad)
+        {
+            // The server still has it as it was.
+            if (checksums != null && File.Exists(path + file.FileName) && !checksums.Contains(Describe(file)))
+            {
+                Console.WriteLine($"{file.FileName} is damaged.");
+                File.Delete(path + file.FileName);
+            }
+
             file.Load(path);
+        }
     }
 
     /// <summary>Asks for the files whose version differs. True when there are none.</summary>
@@ -72,6 +86,7 @@ public sealed class DataFileLoader(
         {
             file.Load(content);
             Store(file.FileName, content);
+            Store(Checksums, Encoding.UTF8.GetBytes(string.Join('\n', filesToLoad.Where(file => File.Exists(path + file.FileName)).Select(Describe))));
             Count(file);
         }
         else if (!loadedFiles.Contains(file.Id))
@@ -81,6 +96,8 @@ public sealed class DataFileLoader(
 
         return IsComplete;
     }
+
+    private string Describe(FileLoadDefinition file) => $"{file.FileName} {Checksum.Of(File.ReadAllBytes(path + file.FileName))}";
 
     // Each file counts once, however often it is announced or arrives.
     private void Count(FileLoadDefinition file)
@@ -92,9 +109,17 @@ public sealed class DataFileLoader(
     // A crash while writing leaves the old file whole.
     private void Store(string fileName, byte[] content)
     {
-        var temporary = path + fileName + ".tmp";
-        File.WriteAllBytes(temporary, content);
-        File.Move(temporary, path + fileName, overwrite: true);
+        try
+        {
+            var temporary = path + fileName + ".tmp";
+            File.WriteAllBytes(temporary, content);
+            File.Move(temporary, path + fileName, overwrite: true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // It is loaded. The next start asks for it again.
+            Console.WriteLine($"{fileName} isn't kept: {exception.Message}");
+        }
     }
 
     private void AskAgain(FileLoadDefinition file)

@@ -16,6 +16,9 @@ public sealed class SoundSource(Mixer mixer, SoundGroup group, bool ducksMusic =
     public float Volume { get; set; } = 1;
     public bool IsMuted { get; set; }
 
+    /// <summary>Of the own clip, also while it plays: 2 is an octave higher and twice as fast.</summary>
+    public float Pitch { get; set; } = 1;
+
     /// <summary>Whether the own clip sounds, muted or not.</summary>
     public bool IsPlaying => own is { HasEnded: false };
 
@@ -46,6 +49,9 @@ internal sealed class Voice(SoundSource source, Sound sound, float scale, bool i
 {
     private int position;
 
+    // Between the sample at the position and the next, where the pitch has led.
+    private float between;
+
     public SoundSource Source { get; } = source;
     public bool IsOwn { get; } = isOwn;
     public bool HasEnded { get; private set; }
@@ -56,6 +62,12 @@ internal sealed class Voice(SoundSource source, Sound sound, float scale, bool i
         var samples = sound.Samples;
         var step = (gainAfter - gainBefore) * scale / output.Length;
         var gain = gainBefore * scale;
+        if (IsOwn && (Source.Pitch != 1 || between > 0))
+        {
+            MixBent(output, gain, step);
+            return;
+        }
+
         for (var i = 0; i < output.Length && !HasEnded;)
         {
             var count = Math.Min(output.Length - i, samples.Length - position);
@@ -65,6 +77,26 @@ internal sealed class Voice(SoundSource source, Sound sound, float scale, bool i
                 break;
             position = 0;
             HasEnded = !(IsOwn && Source.Loops) || samples.Length == 0;
+        }
+    }
+
+    /// <summary>Left and right samples lie in turn.</summary>
+    private void MixBent(Span<float> output, float gain, float step)
+    {
+        var samples = sound.Samples;
+        for (var i = 0; i + 1 < output.Length && !HasEnded; i += 2, gain += step * 2)
+        {
+            var next = (position + 2) % samples.Length;
+            output[i] += float.Lerp(samples[position], samples[next], between) * gain;
+            output[i + 1] += float.Lerp(samples[position + 1], samples[next + 1], between) * gain;
+            between += Source.Pitch;
+            var whole = (int)between;
+            between -= whole;
+            position += whole * 2;
+            if (position < samples.Length)
+                continue;
+            position %= samples.Length;
+            HasEnded = !Source.Loops;
         }
     }
 }

@@ -214,6 +214,22 @@ public sealed class Blasts(SKCanvas canvas) : Sketch(canvas)
         Bolt(points, SKColors.White, 3 * strength);
     }
 
+    /// <summary>A bubble tears, and its skin flies away in drops.</summary>
+    public void BubbleBursts(float time)
+    {
+        var grow = 1 - (1 - time) * (1 - time);
+        var fade = (byte)(235 * (1 - time));
+        for (var i = 0; i < 9; i++)
+        {
+            var (x, y) = Ray(i / 9f + 0.03f, 32 + 16 * grow);
+            var (toX, toY) = Ray(i / 9f + 0.03f + 0.07f * (1 - time), 32 + 16 * grow);
+            Line(ice.WithAlpha(fade), 5 * (1 - time), x, y, toX, toY);
+            Line(SKColors.White.WithAlpha(fade), 2.6f * (1 - time), x, y, toX, toY);
+            var (dropX, dropY) = Ray(i / 9f + 0.08f, 30 + 22 * grow);
+            Disc(SKColors.White.WithAlpha(fade), dropX, dropY + 14 * time * time, 3 * (1 - time * 0.6f));
+        }
+    }
+
     /// <summary>Stars go round a dizzy head. Time begins anew.</summary>
     public void Dizzy(float time)
     {

@@ -62,6 +62,9 @@ public static class Films
     public static readonly Film Death = Blast(156, 0.55f, (blasts, time) => blasts.DeathPuff(time));
     public static readonly Film Collapse = Blast(300, 1.1f, (blasts, time) => blasts.Collapse(time));
 
+    /// <summary>The end of a shield.</summary>
+    public static readonly Film ShieldBursts = Blast(110, 0.35f, (blasts, time) => blasts.BubbleBursts(time));
+
     /// <summary>Over whoever can't move for a moment.</summary>
     public static readonly Film Dizzy = new(48, 8, 0.4f, (canvas, time) =>
     {
@@ -75,7 +78,7 @@ public static class Films
     public static readonly IReadOnlyList<Film> All =
     [
         Arrow, Pea, Cannonball, Steam, Comet, Spark, Lamp, Fireball, Pumpkin, Poison, Chill, Freeze, Heal,
-        Explosion, Steamburst, Flash, StarBurst, HitSpark, PeaSplash, SteamSplash, Thaw, Landing, Death, Collapse, Lightning, Dizzy,
+        Explosion, Steamburst, Flash, StarBurst, HitSpark, PeaSplash, SteamSplash, Thaw, Landing, Death, Collapse, Lightning, ShieldBursts, Dizzy,
     ];
 
     /// <summary>Turns once while a card is on its way.</summary>

@@ -9,7 +9,7 @@ namespace Look.Sheets;
 public static class SoundSheet
 {
     public static IEnumerable<(string Name, Func<Sound> Get)> All =>
-        from type in new[] { typeof(Sounds), typeof(Voices), typeof(Music) }
+        from type in new[] { typeof(Sounds), typeof(Noises), typeof(Voices), typeof(Music) }
         from sound in type.GetProperties(BindingFlags.Public | BindingFlags.Static)
         select (sound.Name, (Func<Sound>)sound.GetMethod!.CreateDelegate(typeof(Func<Sound>)));
 

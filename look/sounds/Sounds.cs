@@ -120,42 +120,6 @@ public static class Sounds
     // Feelings.
     public static Sound Pop => field ??= new Tape(0.14f).Bend(0, 330, 880, 0.07f, 1, 0.3f).Finish(0.3f);
 
-    /// <summary>A spoon lets go.</summary>
-    public static Sound Spoon => field ??= new Tape(0.35f).Bend(0, 240, 620, 0.1f, 0.9f, 0.3f).Ring(0.02f, 310, 0.08f, 0.5f).Blow(0.02f, 700, 2200, 1, 0.18f, 0.5f, 0.4f).Finish(0.28f);
-
-    public static Sound Squelch => field ??= new Tape(0.4f).Bend(0, 520, 130, 0.16f, 1, 0.1f).Bend(0.09f, 180, 330, 0.12f, 0.7f, 0.3f).Blow(0, 900, 260, 0.8f, 0.22f, 0.9f).Finish(0.3f);
-
-    /// <summary>A spring that is let go a little.</summary>
-    public static Sound Boing => field ??= new Tape(0.35f).Bend(0, 190, 520, 0.06f, 0.9f, 0.2f).Bend(0.06f, 520, 330, 0.2f, 0.7f, 0.05f).Ring(0, 2900, 0.06f, 0.4f, 0.2f).Ring(0.03f, 3700, 0.05f, 0.3f, -0.2f).Finish(0.26f);
-
-    /// <summary>One round of clockwork, for a loop: tick and tock.</summary>
-    public static Sound Clockwork => field ??= new Tape(0.4f).Ring(0, 2350, 0.03f, 1, -0.1f).Ring(0, 880, 0.03f, 0.5f).Ring(0.2f, 1750, 0.03f, 1, 0.1f).Ring(0.2f, 660, 0.03f, 0.5f).Finish(0.12f);
-
-    /// <summary>The same clockwork, far too fast.</summary>
-    public static Sound ClockworkRuns => field ??= new Tape(0.2f).Ring(0, 2550, 0.02f, 1).Ring(0.05f, 1900, 0.02f, 1).Ring(0.1f, 2550, 0.02f, 1).Ring(0.15f, 1900, 0.02f, 1).Blow(0, 2400, 2400, 3, 0.2f, 0.25f).Finish(0.16f);
-
-    public static Sound Bark => field ??= new Tape(0.25f).Bend(0, 330, 620, 0.05f, 1, 0.2f).Bend(0.05f, 620, 280, 0.08f, 0.9f, 0.05f).Ring(0, 1240, 0.08f, 0.25f).Finish(0.28f);
-
-    public static Sound Digging => field ??= new Tape(1.5f).Blow(0, 320, 520, 0.8f, 0.28f, 1, 0.4f).Blow(0.4f, 320, 560, 0.8f, 0.28f, 1, 0.4f).Blow(0.8f, 340, 640, 0.8f, 0.28f, 1, 0.4f).Blow(1.16f, 360, 900, 0.8f, 0.34f, 1.2f, 0.6f).Finish(0.26f);
-
-    public static Sound Knitting => field ??= new Tape(0.4f).Ring(0, 2100, 0.03f, 1, -0.3f).Ring(0.08f, 2500, 0.03f, 1, 0.3f).Ring(0.16f, 2100, 0.03f, 1, -0.3f).Ring(0.24f, 2800, 0.05f, 1, 0.3f).Bend(0.26f, 420, 880, 0.08f, 0.6f, 0.3f).Finish(0.24f);
-
-    /// <summary>An official whistle.</summary>
-    public static Sound Whistle => field ??= new Tape(0.6f).Bend(0, 2050, 2350, 0.12f, 0.8f, 0.2f).Bend(0.14f, 2350, 2300, 0.28f, 0.8f, 0.6f).Bend(0.14f, 2440, 2390, 0.28f, 0.5f, 0.6f).Bend(0.42f, 160, 52, 0.16f, 1.1f).Finish(0.34f);
-
-    public static Sound PillowBlow => field ??= new Tape(0.3f).Blow(0, 1300, 380, 0.7f, 0.16f, 1, 0.2f).Bend(0.02f, 170, 80, 0.12f, 1).Finish(0.34f);
-
-    /// <summary>He snores, and is gone.</summary>
-    public static Sound DreamAway => field ??= new Tape(0.7f).Blow(0, 260, 620, 1.4f, 0.3f, 0.9f, 0.8f).Bend(0.3f, 480, 1350, 0.26f, 0.5f, 0.5f).Ring(0.42f, Note("E6"), 0.25f, 0.3f).Finish(0.3f);
-
-    public static Sound Cluck => field ??= new Tape(0.35f).Bend(0, 560, 720, 0.05f, 1, 0.2f).Bend(0.09f, 600, 760, 0.05f, 1, 0.2f).Bend(0.18f, 700, 1250, 0.12f, 1, 0.3f).Finish(0.26f);
-
-    public static Sound Hatching => field ??= new Tape(0.9f).Ring(0, 1900, 0.03f, 0.8f).Ring(0.07f, 2300, 0.03f, 0.8f).Blow(0.1f, 400, 2600, 0.7f, 0.5f, 1, 0.3f).Bend(0.34f, 620, 1500, 0.28f, 0.7f, 0.3f).Finish(0.4f);
-
-    public static Sound Timber => field ??= new Tape(1.3f).Ring(0, 140, 0.15f, 1).Ring(0.12f, 180, 0.1f, 0.8f).Blow(0, 240, 190, 0.8f, 1.2f, 0.9f, 0.1f).Ring(0.4f, 150, 0.12f, 0.7f).Ring(0.75f, 165, 0.12f, 0.6f).Finish(0.36f);
-
-    public static Sound Sigh => field ??= new Tape(1.2f).Blow(0, 900, 4200, 0.9f, 1.1f, 1, 0.5f).Ring(0.2f, 3100, 0.5f, 0.15f, -0.3f).Ring(0.45f, 3900, 0.5f, 0.12f, 0.3f).Finish(0.32f);
-
     public static Sound Hooray => field ??= Voice((0, 420, 620, 0.16f), (0.2f, 560, 780, 0.34f));
     public static Sound Love => field ??= Voice((0, 520, 640, 0.2f), (0.22f, 640, 560, 0.3f));
     public static Sound Sad => field ??= Voice((0, 470, 400, 0.3f), (0.32f, 390, 300, 0.45f));

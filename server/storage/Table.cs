@@ -1,8 +1,7 @@
-using System.Buffers.Binary;
 using System.Globalization;
-using System.Numerics;
 using System.Text;
 using Microsoft.Data.Sqlite;
+using Simulation.Files;
 
 namespace Server.Storage;
 
@@ -36,7 +35,7 @@ internal sealed class Table
         while (rows.Read())
         {
             var isId = Guid.TryParse(Convert.ToString(rows.GetValue(0), CultureInfo.InvariantCulture), out var id);
-            yield return (id, isId && rows.GetValue(1) is byte[] record && rows.GetValue(2) is long sum && sum == Checksum(id, record) ? record : null);
+            yield return (id, isId && rows.GetValue(1) is byte[] record && rows.GetValue(2) is long sum && sum == ChecksumOf(id, record) ? record : null);
         }
     }
 
@@ -52,7 +51,7 @@ internal sealed class Table
     {
         find.Parameters[0].Value = id.ToString();
         using var rows = find.ExecuteReader();
-        return rows.Read() && rows.GetValue(0) is byte[] record && rows.GetValue(1) is long sum && sum == Checksum(id, record) ? record : null;
+        return rows.Read() && rows.GetValue(0) is byte[] record && rows.GetValue(1) is long sum && sum == ChecksumOf(id, record) ? record : null;
     }
 
     /// <summary>Kept with the next <see cref="Database.Commit"/>.</summary>
@@ -60,7 +59,7 @@ internal sealed class Table
     {
         write.Parameters[0].Value = id.ToString();
         write.Parameters[1].Value = record;
-        write.Parameters[2].Value = Checksum(id, record);
+        write.Parameters[2].Value = ChecksumOf(id, record);
         database.Change(write);
     }
 
@@ -71,17 +70,7 @@ internal sealed class Table
     }
 
     /// <summary>Of the name, too: a record that turns up under another one is somebody else's.</summary>
-    private static long Checksum(Guid id, ReadOnlySpan<byte> record)
-    {
-        var sum = uint.MaxValue;
-        foreach (var part in Encoding.ASCII.GetBytes(id.ToString()))
-            sum = BitOperations.Crc32C(sum, part);
-        for (; record.Length >= sizeof(ulong); record = record[sizeof(ulong)..])
-            sum = BitOperations.Crc32C(sum, BinaryPrimitives.ReadUInt64LittleEndian(record));
-        foreach (var part in record)
-            sum = BitOperations.Crc32C(sum, part);
-        return sum;
-    }
+    private static long ChecksumOf(Guid id, byte[] record) => Checksum.Of(record, Checksum.Of(Encoding.ASCII.GetBytes(id.ToString())));
 
     private SqliteCommand Prepare(string text, params string[] parameters)
     {

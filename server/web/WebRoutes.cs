@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Server.Web;
 
-/// <summary>The few pages that clients fetch over HTTP: consent, the player's country, the news and their number.</summary>
+/// <summary>The few pages that clients fetch over HTTP: consent, the player's country, the news and their number, and the chances of chests.</summary>
 internal sealed class WebRoutes : IDisposable
 {
     private const int LongestRequest = 8192;
@@ -40,6 +40,7 @@ internal sealed class WebRoutes : IDisposable
         "/news" => ("application/json", news.Write(Read(query, "lang"))),
         "/rules" => ("text/html", News.Rules(Read(query, "lang"))),
         "/invitation" => ("text/html", Invitation(query)),
+        "/chances" => ("text/html", Chances.Write(Read(query, "lang"))),
         "/country" => ("text/plain", country.Length == 0 ? "" : $"IPCOUNTRY#{country}"),
         _ => null,
     };

@@ -17,7 +17,7 @@ public sealed class StarterContentTests(LoadedContent content) : IDisposable
     }
 
     [Fact]
-    public void Files_are_written_again_only_when_one_is_missing_or_the_season_changes()
+    public void Files_are_written_again_only_when_one_is_missing_or_damaged_or_the_season_changes()
     {
         StarterContent.Write(folder, LoadedContent.Today);
         var untouched = Touched();
@@ -27,6 +27,11 @@ public sealed class StarterContentTests(LoadedContent content) : IDisposable
         File.Delete($"{folder}/cards.bin");
         StarterContent.Write(folder, LoadedContent.Today);
         Assert.True(File.Exists($"{folder}/cards.bin"));
+
+        var whole = File.ReadAllBytes($"{folder}/units.bin");
+        File.WriteAllBytes($"{folder}/units.bin", new byte[whole.Length]);
+        StarterContent.Write(folder, LoadedContent.Today);
+        Assert.Equal(whole, File.ReadAllBytes($"{folder}/units.bin"));
 
         var (cards, season) = (File.ReadAllBytes($"{folder}/cards.bin"), File.ReadAllBytes($"{folder}/seasons.bin"));
         StarterContent.Write(folder, LoadedContent.Today.AddMonths(1));

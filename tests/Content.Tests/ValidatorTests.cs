@@ -19,6 +19,7 @@ public class ValidatorTests
         ["Unit 13 Footman.attackDefinition.normalParameters: hits at step 13 of a round of 12"] =
             pack => pack.Units.Data[13].AttackDefinition.NormalParameters.PreAttackTime = 13,
         ["Unit 32: the level screen shows a tower's damage"] = pack => pack.Units.Data[32].AttackDefinition.NormalParameters.EffectDefinitionsTarget.Clear(),
+        ["Card 12 Fireball: effectDefinition.projectileParameters: needs a velocity"] = pack => Card(pack, CardTypes.Fireball).EffectDefinition.ProjectileParameters.Velocity = 0,
         ["spawns unit 13, which doesn't exist"] = pack => pack.Units.Data.Remove(13),
         ["Delayer holds SpawnerParameters"] =
             pack => Card(pack, CardTypes.Footman).EffectDefinition.Type = Simulation.Effects.EffectDefinition.Types.EffectModules.Delayer,

@@ -59,7 +59,13 @@ public class ConstTests
     [InlineData("  abc  ", "abc")]
     [InlineData("fifteen letters", "fifteen letters")]
     [InlineData("sixteen  letters", null)]
-    public void A_name_has_3_to_15_characters(string typed, string? expected)
+    [InlineData("\u05d3\u05e0\u05d4 \u05db\u05d4\u05df", "\u05d3\u05e0\u05d4 \u05db\u05d4\u05df")]
+    [InlineData("\U0001F469\u200D\U0001F680", "\U0001F469\u200D\U0001F680")]
+    [InlineData("two\nlines", null)]
+    [InlineData("\u200B\u200B\u200B", null)]
+    [InlineData("\u3164\u3164\u3164", null)]
+    [InlineData("\u202Enibor", null)]
+    public void A_name_has_3_to_15_characters_that_others_can_read(string typed, string? expected)
     {
         var name = typed;
 

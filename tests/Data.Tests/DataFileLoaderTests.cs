@@ -42,8 +42,12 @@ public sealed class DataFileLoaderTests : IDisposable
         Assert.True(loader.DataFileReceived(Reply(leagueData, NewLeagues)));
         Assert.Equal(3, progress);
         Assert.Equal(NewLeagues, File.ReadAllBytes(folder + "leagues.bin"));
-        Assert.Equal(2, Directory.GetFiles(folder).Length);
+        Assert.Equal(["checksums.txt", "config.bin", "leagues.bin"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
         Assert.True(Load(leagueData).DataVersionReceived(new DataVersion { Leagues = 2 }));
+
+        // Damage that leaves the version as it was.
+        File.WriteAllBytes(folder + "leagues.bin", new LeagueCollection { Version = 2, Data = { new LeagueData() } }.ToByteArray());
+        Assert.False(Load(leagueData).DataVersionReceived(new DataVersion { Leagues = 2 }));
     }
 
     [Fact]
@@ -90,6 +94,19 @@ public sealed class DataFileLoaderTests : IDisposable
         Load(arenaData, configData, leagueData);
 
         Assert.Equal([-1, -1, 2], new[] { arenaData, configData, leagueData }.Select(file => file.Version));
+    }
+
+    [Fact]
+    public void A_full_disk_keeps_nobody_from_playing()
+    {
+        var loader = Load(leagueData);
+        loader.DataVersionReceived(new DataVersion { Leagues = 2 });
+
+        // Nothing can be written where this is.
+        Directory.CreateDirectory(folder + "leagues.bin.tmp");
+
+        Assert.True(loader.DataFileReceived(Reply(leagueData, NewLeagues)));
+        Assert.Equal(2, leagueData.Version);
     }
 
     [Fact]

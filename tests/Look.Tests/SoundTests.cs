@@ -5,6 +5,8 @@ namespace Look.Tests;
 
 public class SoundTests
 {
+    private static readonly Sound[] loops = [Music.Menu, Music.Battle, Music.Overtime, Noises.Boots, Noises.Buzz, Noises.Glass];
+
     [Fact]
     public void Every_sound_is_heard_and_none_is_too_loud()
     {
@@ -28,9 +30,9 @@ public class SoundTests
 
     /// <summary>From the last sample to the first it is no further than elsewhere in the piece.</summary>
     [Fact]
-    public void Music_has_no_seam()
+    public void Loops_have_no_seam()
     {
-        foreach (var loop in (Sound[])[Music.Menu, Music.Battle, Music.Overtime])
+        foreach (var loop in loops)
         {
             var samples = loop.Samples;
             var widest = Enumerable.Range(1, samples.Length / 2 - 1).Max(i => Math.Abs(samples[i * 2] - samples[i * 2 - 2]));
@@ -38,5 +40,5 @@ public class SoundTests
         }
     }
 
-    private static bool IsLoop(Sound sound) => sound == Music.Menu || sound == Music.Battle || sound == Music.Overtime;
+    private static bool IsLoop(Sound sound) => loops.Contains(sound);
 }

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Microsoft.Extensions.Time.Testing;
 using Networking;
 using Networking.Messages;
 
@@ -41,5 +42,19 @@ public class ServerConnectionTests
         await stranger.GetStream().WriteAsync("GET / HTTP/1.1"u8.ToArray());
 
         Assert.False(await (await listener.AcceptAsync()).OpenAsync());
+    }
+
+    [Fact]
+    public async Task Who_says_nothing_after_the_greeting_is_sent_away()
+    {
+        var time = new FakeTimeProvider();
+        using var listener = new ConnectionListener<NetworkMessage>(IPAddress.Loopback, 0, time);
+        using var silent = new TcpClient("127.0.0.1", listener.Port);
+        await silent.GetStream().WriteAsync(new byte[] { 0xEA, 1 });
+        var server = await listener.AcceptAsync();
+        Assert.True(await server.OpenAsync());
+
+        time.Advance(TimeSpan.FromMinutes(1));
+        Assert.False(await server.ReceivedMessages.WaitToReadAsync().AsTask().WaitAsync(BarePeer.Patience));
     }
 }

@@ -62,6 +62,12 @@ public sealed record CardPrefabData(Sprite cardImage, Words cardName, Words card
 {
     /// <summary>The units that the card brings, whose pictures a battle needs.</summary>
     public int[] unitsSpawned { get; init; } = [];
+
+    /// <summary>Stands on the board instead of its units while the card is placed.</summary>
+    public Film? ghost { get; init; }
+
+    /// <summary>The ghost also shows how far its unit reaches when it arrives or while it stands.</summary>
+    public bool showsReach { get; init; }
 }
 
 /// <param name="prefab">A new view for each effect on the board.</param>
@@ -129,7 +135,7 @@ public sealed record TeamColorPrefabData(CustomColor customColor, int alternativ
 
 public sealed record EmotePrefabData(Look.Emote emote, Func<Sound> audioClip)
 {
-    public Sprite still { get; } = emote.Still;
+    public Sprite still { get; } = new((canvas, rect) => Icon.Draw(canvas, emote.Still, rect.MidX, rect.MidY, Math.Min(rect.Width, rect.Height)), margin: 4) { IsCostly = true };
 
     /// <summary>Baked when somebody uses the emote for the first time.</summary>
     public (IReadOnlyList<Texture> Frames, float Seconds) active => (activeFrames ??= Main.Bake(Sprite.Scale), Main.Seconds);

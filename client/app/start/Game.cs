@@ -24,8 +24,8 @@ public static class Game
         },
     };
 
-    /// <param name="findSettings">May still be on its way: it ends once the game server can be reached.</param>
-    public static void Start(Stage stage, Platform platform, Task<Settings> findSettings, TimeProvider? time = null)
+    /// <param name="findSettings">Ends once the game server can be reached. Called again when the player wants to.</param>
+    public static void Start(Stage stage, Platform platform, Func<Task<Settings>> findSettings, TimeProvider? time = null)
     {
         Singleton.Init();
         var singleton = new Singleton();

@@ -25,6 +25,7 @@ public sealed class ArrowSpell : IProjectileAnimator
     }
 
     public IEnumerable<WorldNode> Parts => arrows;
+    public IEnumerable<Film> Shown => arrows[0].Shown;
 
     public void Init(float totalSimDistance, float originHeight, float destinationHeight, Vector3 origin)
     {

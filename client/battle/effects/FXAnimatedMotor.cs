@@ -10,10 +10,12 @@ namespace OrvClient.Battles;
 /// <summary>A drawn effect that moves with its snapshot, and then shows how it ends.</summary>
 public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : FilmView(cycleAnim), IFXMotor
 {
+    private readonly Film? cycle = cycleAnim;
     private PositionTransformer transformer = null!;
     private Glide glide;
 
     public FXStepState State { get; private set; } = null!;
+    public IEnumerable<Film> Shown => new[] { cycle, endAnim }.OfType<Film>();
 
     public Sound? startClip { get; init; }
     public Sound? endClip { get; init; }
@@ -21,6 +23,12 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : Fil
 
     /// <summary>What rolls up the screen for us rolls down it for the other side.</summary>
     public bool runReverseOnEnemyTeam { get; init; }
+
+    /// <summary>The radius on the board for which its films were drawn: they grow and shrink with that of the effect.</summary>
+    public int drawnRadius { get; init; }
+
+    /// <summary>Is heard whenever the cycle begins anew.</summary>
+    public Sound? cycleClip { get; init; }
 
     /// <summary>Lies on the ground, under everybody's feet.</summary>
     public bool isBelow { get; init; }
@@ -34,7 +42,9 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : Fil
         IsReversed = runReverseOnEnemyTeam && !isOwn;
         glide = new(PlaceOf(state));
         Ground = glide.Place;
-        BattleManagerBase.Instance.PlaySound(startClip);
+        if (drawnRadius > 0 && state.radius > 0)
+            Zoom = (float)state.radius / drawnRadius;
+        BattleManagerBase.Instance.PlaySound(startClip ?? cycleClip);
     }
 
     public void Step(FXStepState state)
@@ -58,7 +68,10 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : Fil
     {
         if (glide.Advance(Stage.Delta))
             Ground = glide.Place;
+        var round = Round;
         base.Update();
+        if (Round > round)
+            BattleManagerBase.Instance.PlaySound(cycleClip);
     }
 
     protected override void Ended()

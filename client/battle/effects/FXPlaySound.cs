@@ -1,4 +1,5 @@
 using Engine;
+using Look;
 using Simulation.States;
 
 namespace OrvClient.Battles;
@@ -7,6 +8,7 @@ namespace OrvClient.Battles;
 public sealed class FXPlaySound(Sound audioClip) : WorldNode, IFXMotor
 {
     public FXStepState State { get; private set; } = null!;
+    public IEnumerable<Film> Shown => [];
 
     public void Init(FXStepState state, PositionTransformer positionTransformer, bool isOwn) => BattleManagerBase.Instance.PlaySound(audioClip);
 

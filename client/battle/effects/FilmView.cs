@@ -55,6 +55,9 @@ public class FilmView : WorldNode
 
     public bool HasEnded => film is { Loops: false } && time >= Length;
 
+    /// <summary>How often a loop has begun anew.</summary>
+    protected int Round => film is { Loops: true } ? (int)(time / Length) : 0;
+
     private float Length => Seconds ?? film?.Seconds ?? 0;
 
     /// <summary>Where it stands in the world, and how deep.</summary>

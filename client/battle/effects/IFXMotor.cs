@@ -1,3 +1,4 @@
+using Look;
 using Simulation.States;
 
 namespace OrvClient.Battles;
@@ -7,6 +8,9 @@ public interface IFXMotor
 {
     /// <summary>As it was drawn last.</summary>
     FXStepState State { get; }
+
+    /// <summary>All that it may show: baked before the battle.</summary>
+    IEnumerable<Film> Shown { get; }
 
     /// <param name="isOwn">It belongs to the player at the bottom.</param>
     void Init(FXStepState state, PositionTransformer positionTransformer, bool isOwn);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Look;
 
 namespace OrvClient.Battles;
 
@@ -7,6 +8,8 @@ namespace OrvClient.Battles;
 public interface IProjectileAnimator
 {
     IEnumerable<WorldNode> Parts { get; }
+
+    IEnumerable<Film> Shown { get; }
 
     /// <param name="totalSimDistance">In units of the board.</param>
     void Init(float totalSimDistance, float originHeight, float destinationHeight, Vector3 origin);

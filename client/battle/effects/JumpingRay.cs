@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Look;
 using Simulation.States;
 using Simulation.Utils;
 
@@ -13,6 +14,7 @@ public sealed class JumpingRay : WorldNode, IFXMotor
     private PositionTransformer transformer = null!;
 
     public FXStepState State { get; private set; } = null!;
+    public IEnumerable<Film> Shown => [];
 
     public Sound? audioStart { get; init; }
 

@@ -3,6 +3,7 @@ using Engine;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using SkiaSharp;
 
 namespace OrvClient.Battles;
 
@@ -15,6 +16,7 @@ public sealed class ProjectileAnimator(Film film, Film? endAnim = null) : FilmVi
     /// <summary>Whatever comes nearer to the viewer looks larger.</summary>
     private const float Growth = 0.18f;
 
+    private readonly Film flying = film;
     private Glide glide;
     private float height;
     private float originHeight;
@@ -22,6 +24,7 @@ public sealed class ProjectileAnimator(Film film, Film? endAnim = null) : FilmVi
     private float part;
     private float partSpeed;
     private bool isArriving;
+    private float burstZoom = 1;
 
     /// <summary>Of the arc of a long shot, in units of the world.</summary>
     public float maxHeight { get; init; } = 1;
@@ -33,7 +36,14 @@ public sealed class ProjectileAnimator(Film film, Film? endAnim = null) : FilmVi
     /// <summary>What is left of it lies on the ground, under everybody's feet.</summary>
     public bool endsBelow { get; init; }
 
+    /// <summary>The radius on the board for which the burst was drawn: it grows and shrinks with that of the effect.</summary>
+    public int drawnRadius { get; init; }
+
+    /// <summary>Turns over the film in its own time, undyed.</summary>
+    public Film? cycleAnim { get; init; }
+
     public IEnumerable<WorldNode> Parts => [this];
+    public IEnumerable<Film> Shown => new[] { flying, endAnim, cycleAnim }.OfType<Film>();
 
     public void Init(float totalSimDistance, float originHeight, float destinationHeight, Vector3 origin)
     {
@@ -42,6 +52,16 @@ public sealed class ProjectileAnimator(Film film, Film? endAnim = null) : FilmVi
         glide = new(origin);
         Shadow = Film!.Size / 12;
         Fly();
+    }
+
+    /// <summary>Whose shot it is, and how far it reaches.</summary>
+    public void Dress(SKColor team, int radius)
+    {
+        if (useTeamColor)
+            Dye = TeamPaint.Filter(team);
+        if (drawnRadius > 0 && radius > 0)
+            burstZoom = (float)radius / drawnRadius;
+        Overlay = cycleAnim;
     }
 
     public void Step(Vector3 position, Vector3 stepDestination, float angle, float percentualPos, float percentualStep)
@@ -82,7 +102,7 @@ public sealed class ProjectileAnimator(Film film, Film? endAnim = null) : FilmVi
     {
         (Dye, Overlay) = (null, null);
         Film = endAnim;
-        (Turn, Zoom, Shadow) = (0, 1, 0);
+        (Turn, Zoom, Shadow) = (0, burstZoom, 0);
         Lift = destinationHeight * UnitMotorBase.Pixel;
         if (endsBelow)
             (Lift, Ground) = (0, Ground with { Z = Ground.Z + 40 });

@@ -28,6 +28,7 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
     }
 
     public FXStepState State { get; private set; } = null!;
+    public IEnumerable<Film> Shown => projectileAnimator.Shown;
 
     public Sound? audioStart { get; init; }
     public Sound? audioExplotion { get; init; }
@@ -43,8 +44,8 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
         lastPos = origin = transformer.RotatePosition(state.originPosition);
         var position = transformer.BoardToWorldPos(origin, originZOrder);
         Depth = position.Z;
-        if (projectileAnimator is ProjectileAnimator { useTeamColor: true } dyed)
-            dyed.Dye = TeamPaint.Filter((isOwn ? BattleManagerBase.Instance.teamColor0 : BattleManagerBase.Instance.teamColor1).customColor.rgbColor);
+        if (projectileAnimator is ProjectileAnimator single)
+            single.Dress((isOwn ? BattleManagerBase.Instance.teamColor0 : BattleManagerBase.Instance.teamColor1).customColor.rgbColor, state.radius);
         projectileAnimator.Init((state.targetPosition - state.originPosition).Magnitude, originHeight, destinationHeight, position);
     }
 

@@ -124,13 +124,16 @@ public sealed class GhostContainer : WorldNode
         if (isBuilt || !CardData.TryGet(cardType, out var card))
             return;
         isBuilt = true;
+        ConfigExtraData.TryGetCard(cardType, out var look);
         var ghost = card.GetGhosts(level);
         if (ghost.spell != null)
             ghostMotorContainer.Add(new GhostReach(ghost.spell));
         if (ghost.units is { Count: > 0 } units)
         {
             ghostMotorContainer.Add(new GhostSquareMotor(SizeOf(units), teamColor));
-            foreach (var unit in units)
+            if (look is { showsReach: true } && UnitData.TryGet(units[0].type, out var own) && ReachOf(own, level) is { } reach)
+                ghostMotorContainer.Add(new GhostReach(new() { radius = reach }));
+            foreach (var unit in look?.ghost == null ? units : [])
             {
                 if (!ConfigExtraData.TryGetUnit(unit.type, out var data) || !data.unitSkins.TryGetValue(0, out var skin))
                     continue;
@@ -141,7 +144,13 @@ public sealed class GhostContainer : WorldNode
             }
         }
 
-        if (!ConfigExtraData.TryGetCard(cardType, out var look) || !RarityData.TryGet(card.RarityType, out var rarity))
+        if (look?.ghost is { } film)
+        {
+            ghostMotorContainer.Add(new GhostAnimationMotor(film));
+            labelLift = Math.Max(labelLift, film.Size / 2 - LabelHeight + HalfLine);
+        }
+
+        if (look == null || !RarityData.TryGet(card.RarityType, out var rarity))
             return;
         var name = Kit.Title(look.cardName, 26);
         var levelText = Kit.Title(Language.Words.Level, 22);
@@ -153,6 +162,13 @@ public sealed class GhostContainer : WorldNode
         Put(levelText, 20, LabelHeight, 120, 28);
         Put(cost, costPlace.X, costPlace.Y, 46, 46);
         Put(textManaMissing, 0, LabelHeight + 60, 120, 30);
+    }
+
+    /// <summary>Of what the unit does when it arrives or while it stands.</summary>
+    private static int? ReachOf(UnitData unit, int level)
+    {
+        var effects = unit.WhileAlive?.RepeaterParameters.EffectDefinitions ?? unit.OnSpawn?.DelayerParameters?.EffectDefinitions;
+        return effects is { Count: > 0 } ? effects[0].AreaParameters?.Radius[level - 1] : null;
     }
 
     private static void Put(Node node, float x, float y, float width, float height)

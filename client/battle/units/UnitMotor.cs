@@ -16,6 +16,16 @@ public class UnitMotor : UnitMotorBase
     public override bool ShowsHealth => wasHurt;
     public override bool ShowsLevel => wasHurt || TeamInScreen == 1;
 
+    /// <summary>What is heard while it moves; whoever flies never rests.</summary>
+    public Sound? Footsteps
+    {
+        get
+        {
+            var pace = PrefabData.isFlyingUnit && State.state > UnitSubStates.Spawning ? UnitSubStates.Moving : State.state;
+            return pace is UnitSubStates.Moving or UnitSubStates.Charging && !IsDead && !IsHeld ? PrefabData.unitSounds.GetValueOrDefault(pace)?.GetClip() : null;
+        }
+    }
+
     public override void Init(
         UnitStepState unit, bool rotate, UnitPrefabData unitPrefabData, UnitSkin unitSkin, PositionTransformer positionTransformer,
         TeamColorPrefabData teamColor, TeamColorPrefabData enemyTeamColor)

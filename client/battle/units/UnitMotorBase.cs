@@ -63,6 +63,9 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
 
     public bool IsDead { get; private set; }
 
+    /// <summary>Is still on its way under the ground.</summary>
+    public bool IsHidden => PrefabData.comesFromBelow && State.state == UnitSubStates.Spawning;
+
     /// <summary>Above the ground, in units of the view; all that floats over the figure rises with it.</summary>
     public float Lift { get; protected set; }
 
@@ -72,6 +75,11 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
     protected AnimationMotor[] AnimationMotors { get; private set; } = [];
     protected UnitSkin Skin { get; private set; } = null!;
     protected Vector3 Place => glide.Place;
+    protected bool IsHeld => freeze || stun || finish;
+
+    /// <summary>As large as its wearer.</summary>
+    private float ShieldSize => Math.Max(Figure.Height * 0.5f, Figure.Shadow) / 28;
+
     protected float Altitude => PrefabData.isFlyingUnit ? FlyHeight * Pixel : 0;
 
     public virtual void Init(
@@ -108,6 +116,8 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
         if (unit.receivedDamage)
             currentTimeTinted = Math.Min(currentTimeTinted + damageTimeTinted, 2 * damageTimeTinted);
 
+        if (last.shieldCharges > 0 && unit.shieldCharges == 0)
+            BreakShield();
         if (unit.teleported)
             glide.Jump(PlaceOf(unit));
         else
@@ -208,7 +218,7 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
 
     protected override void Draw(SKCanvas canvas, float opacity)
     {
-        if (PrefabData.comesFromBelow && State.state == UnitSubStates.Spawning)
+        if (IsHidden)
             return;
         var tint = Math.Min(1, currentTimeTinted / damageTimeTinted);
         paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
@@ -227,18 +237,29 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
             return;
         paint.ColorFilter = null;
         if (State.shieldCharges > 0)
-            Draw(canvas, Reels.Shield, 0.5f, -Lift - Figure.Height * 0.45f);
+            Draw(canvas, Reels.Shield, 0.5f, -Lift - Figure.Height * 0.45f, ShieldSize);
         if (stun && !freeze)
             Draw(canvas, Films.Dizzy, dizzyTime / Films.Dizzy.Seconds % 1, -Lift - Figure.Height);
     }
 
     protected override void Free() => paint.Dispose();
 
-    private void Draw(SKCanvas canvas, Film film, float time, float y)
+    private void BreakShield()
+    {
+        BattleManagerBase.Instance.PlaySound(Noises.BubbleBursts);
+        BattleManagerBase.Instance.Board.Add(new FilmView(Films.ShieldBursts)
+        {
+            Ground = Place with { Z = Place.Z - 0.002f },
+            Lift = Lift + Figure.Height * 0.45f,
+            Zoom = ShieldSize,
+        });
+    }
+
+    private void Draw(SKCanvas canvas, Film film, float time, float y, float size = 1)
     {
         var frames = Reels.Of(film);
         var frame = frames[(int)(time * frames.Count) % frames.Count];
-        frame.Draw(canvas, SKRect.Create(-film.Size / 2, y - film.Size / 2, film.Size, film.Size), paint);
+        frame.Draw(canvas, SKRect.Create(-film.Size / 2 * size, y - film.Size / 2 * size, film.Size * size, film.Size * size), paint);
     }
 
     private SKColorFilter? Tint(int step)

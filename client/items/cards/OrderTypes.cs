@@ -19,11 +19,11 @@ public static class Orders
 
     public static Words Name(this OrderTypes order) => order switch
     {
-        OrderTypes.ByArena => Words.ByArena,
+        OrderTypes.ByArena => Words.Arena,
         OrderTypes.ByMana => Words.ByElixir,
         OrderTypes.ByRarity => Words.ByRarity,
         OrderTypes.ByRarityDescending => Words.ByRarityDescending,
-        _ => Words.ByLevel,
+        _ => Words.Level,
     };
 
     /// <summary>The comparers put first what is shown last.</summary>

@@ -25,7 +25,7 @@ internal sealed class CardsDeck : Node
     private readonly DeckSlots slots = new();
     private readonly DeckBoard board = new();
     private readonly LanguageUpdater languageCardsFound = Kit.Title(Words.Found, 30).On(SKTextAlign.Left);
-    private readonly BlockButton buttonOrderCards = Kit.Button(Words.ByLevel, Signs.Sort);
+    private readonly BlockButton buttonOrderCards = Kit.Button(Words.Level, Signs.Sort);
     private readonly CardGrid collection = new() { ShowsUpgrades = true, Padding = gridPadding };
     private readonly CardGrid missing = new() { Padding = gridPadding };
     private readonly Node missingTitle = new Node { Name = "Missing" }.High(56);

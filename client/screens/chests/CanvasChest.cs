@@ -272,10 +272,10 @@ public sealed class CanvasChest : Window
         OnCloseRewardVideo();
         if (!PlayerData.IsAnyChestOpening(ServiceProvider.gameService.Date, out var slot) || slot != chestInfoMessage?.slot)
             return;
-        ServiceProvider.gameService.DiscountTimeChestSlot(slot);
         blockInterface = true;
         awaitedAnswer?.Stop();
         awaitedAnswer = Run(CloseUnanswered());
+        ServiceProvider.gameService.DiscountTimeChestSlot(slot);
     }
 
     private IEnumerator CloseUnanswered()

@@ -8,7 +8,7 @@ internal static class ChestsRoom
 {
     public static readonly Room Room = new("Chests")
     {
-        Windows = [static () => new CanvasChest(), static () => new ChestAnimController()],
+        Windows = [static () => new CanvasChest(), static () => new ChestAnimController(), static () => new CanvasCollectPrize()],
         OnHome =
         [
             static () => new ShelfOfChests().Place(0, ShelfOfChests.Top, 720, 360),
@@ -20,6 +20,8 @@ internal static class ChestsRoom
             ("Chest on its way", static () => new SampleShelf(1)),
             ("Locked chest", static () => new SampleShelf(2)),
             ("Opening", static () => new SampleOpening()),
+            ("Prize", static () => new SamplePrize(isChoice: false)),
+            ("Choice of two prizes", static () => new SamplePrize(isChoice: true)),
         ],
     };
 }

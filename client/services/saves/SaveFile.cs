@@ -1,6 +1,7 @@
 using Engine;
 using Google.Protobuf;
 using OrvClient.Data;
+using Simulation.Files;
 
 namespace OrvClient.Utils;
 
@@ -27,30 +28,24 @@ internal sealed class SaveFile(string path)
     /// </summary>
     public T? Read<T>(Func<EncryptedData, T?> decode) where T : class
     {
-        if (TryRead(path, decode) is { } content)
-            return content;
-
-        if (TryRead(path + Backup, decode) is not { } older)
-            return null;
-
-        File.Copy(path + Backup, path);
-        return older;
+        var content = TryRead(path, decode);
+        if (content != null)
+            Repeat(path, path + Backup);
+        else if ((content = TryRead(path + Backup, decode)) != null)
+            Repeat(path + Backup, path);
+        return content;
     }
 
+    /// <summary>Twice, because what is damaged is seldom both.</summary>
     public void Write(EncryptedData data)
     {
         if (closedFolders.Contains(Folder))
             return;
 
-        using (var file = File.Create(path + Unwritten))
-        {
-            data.WriteTo(file);
-            file.Flush(flushToDisk: true);
-        }
-
-        if (File.Exists(path))
-            File.Move(path, path + Backup, overwrite: true);
-        File.Move(path + Unwritten, path);
+        data.Checksum = ChecksumOf(data);
+        var bytes = data.ToByteArray();
+        Write(path, bytes);
+        Write(path + Backup, bytes);
     }
 
     /// <summary>With its backup and everything that was set aside.</summary>
@@ -64,6 +59,33 @@ internal sealed class SaveFile(string path)
             File.Delete(relative);
     }
 
+    private static uint ChecksumOf(EncryptedData data) => Checksum.Of(data.DataByte.Span, (uint)data.Version);
+
+    private static void Write(string path, byte[] bytes)
+    {
+        using (var file = File.Create(path + Unwritten))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+
+        File.Move(path + Unwritten, path, overwrite: true);
+    }
+
+    private static void Repeat(string good, string other)
+    {
+        try
+        {
+            var bytes = File.ReadAllBytes(good);
+            if (!File.Exists(other) || !File.ReadAllBytes(other).AsSpan().SequenceEqual(bytes))
+                Write(other, bytes);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{Path.GetFileName(other)} isn't renewed: {exception.Message}");
+        }
+    }
+
     private static T? TryRead<T>(string path, Func<EncryptedData, T?> decode) where T : class
     {
         if (!File.Exists(path))
@@ -71,7 +93,10 @@ internal sealed class SaveFile(string path)
 
         try
         {
-            if (decode(EncryptedData.Parser.ParseFrom(File.ReadAllBytes(path))) is { } content)
+            var data = EncryptedData.Parser.ParseFrom(File.ReadAllBytes(path));
+            if (data.HasChecksum && data.Checksum != ChecksumOf(data))
+                throw new InvalidDataException("Its bytes have changed.");
+            if (decode(data) is { } content)
                 return content;
             SetAside(path, "is of an unknown version");
         }

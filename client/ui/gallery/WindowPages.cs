@@ -7,6 +7,10 @@ namespace OrvClient.UI;
 
 internal static class WindowPages
 {
+    private static readonly Words openAnother = new("Open another", "Abrir otra");
+    private static readonly Words openWhenAlone = new("Open when alone", "Abrir a solas");
+    private static readonly Words windowNumber = new("Window #value0", "Ventana #value0");
+
     /// <summary>Windows over windows. Escape closes the one in front.</summary>
     public static Node Stack() => new StackedWindow(1);
 
@@ -47,8 +51,8 @@ internal static class WindowPages
         public StackedWindow(int number)
         {
             this.number = number;
-            var (another, alone) = (Kit.Button(Words.OpenAnother), Kit.Quiet(Words.OpenWhenAlone));
-            var frame = Kit.Frame(Words.WindowNumber, Kit.Icon(Portrait.Of(Troops.All[number % Troops.All.Count]), 180), another, alone);
+            var (another, alone) = (Kit.Button(openAnother), Kit.Quiet(openWhenAlone));
+            var frame = Kit.Frame(windowNumber, Kit.Icon(Portrait.Of(Troops.All[number % Troops.All.Count]), 180), another, alone);
             frame.Title.SetValue(0, $"{number}");
             frame.AnchoredPosition = new(number * 6, number * -24);
             Add(frame);

@@ -36,7 +36,7 @@ public sealed class ChestSlotTests : IDisposable
         host.Tap(shelf.Children[1]);
         host.Tap(shelf.Children[1]);
 
-        Assert.Equal("OpenChestSlot", Assert.Single(game.Requests).Name);
+        Assert.Single(game.Asked, "OpenChestSlot");
     }
 
     [Fact]
@@ -56,7 +56,7 @@ public sealed class ChestSlotTests : IDisposable
         while (MessageManager.HasQueued)
             MessageManager.DeliverQueued();
         Assert.Equal(12, missing);
-        Assert.Equal("OpenChestSlot", Assert.Single(game.Requests).Name);
+        Assert.Single(game.Asked, "OpenChestSlot");
     }
 
     [Fact]

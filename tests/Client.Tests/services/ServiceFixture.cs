@@ -33,6 +33,7 @@ internal sealed class ServiceFixture : IDisposable
         ServiceProvider.gameService = null!;
         ServiceProvider.googlePlayService = null!;
         ServiceProvider.userHistory = null!;
+        Language.LanguageConfig.Instance.SetLanguage(0);
 
         Directory.CreateDirectory(Folder);
         stage.FrameBegins += MessageManager.DeliverQueued;

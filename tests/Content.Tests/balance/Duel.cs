@@ -31,8 +31,7 @@ internal sealed class Duel
                     decks[team].Select(type => new Card
                     {
                         Type = type,
-                        // The rarest cards begin higher.
-                        Level = Math.Max(1, RarityData.Data[CardData.Data[type].RarityType].DatabaseLevel(level)),
+                        Level = RarityData.Data[CardData.Data[type].RarityType].DatabaseLevel(level),
                     }),
                 },
             });

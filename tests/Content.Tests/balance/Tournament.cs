@@ -3,25 +3,30 @@ using Simulation.Ids;
 
 namespace Content.Tests.Balance;
 
-/// <summary>Many battles between computer players with random decks. The same number gives the same battles.</summary>
+/// <summary>
+/// Many battles between computer players with random decks of all cards that exist at a level. The same number gives the
+/// same battles.
+/// </summary>
 internal sealed record Tournament(IReadOnlyList<Tournament.Card> Cards, int Draws, int Overtimes, int Steps)
 {
     public static Tournament Play(int battles, int level)
     {
+        // The rarest begin higher.
+        var exist = CardData.List.Where(card => RarityData.Data[card.RarityType].DatabaseLevel(level) > 0).Select(card => card.Type).ToArray();
         var fought = new Duel[battles];
         Parallel.For(0, battles, seed =>
         {
-            fought[seed] = new Duel(Decks(seed), level, seed);
+            fought[seed] = new Duel(Decks(exist, seed), level, seed);
             fought[seed].Fight();
         });
 
         var decided = fought.Where(duel => duel.Winner >= 0).ToList();
-        var cards = CardData.List.Select(card => new Card(
-            (CardTypes)card.Type,
-            (double)decided.Count(duel => duel.Decks[duel.Winner].Contains(card.Type))
-                / decided.Sum(duel => duel.Decks.Count(deck => deck.Contains(card.Type))),
-            (double)fought.Sum(duel => duel.Played.Sum(plays => plays.GetValueOrDefault(card.Type)))
-                / fought.Sum(duel => duel.Decks.Count(deck => deck.Contains(card.Type)))));
+        var cards = exist.Select(card => new Card(
+            (CardTypes)card,
+            (double)decided.Count(duel => duel.Decks[duel.Winner].Contains(card))
+                / decided.Sum(duel => duel.Decks.Count(deck => deck.Contains(card))),
+            (double)fought.Sum(duel => duel.Played.Sum(plays => plays.GetValueOrDefault(card)))
+                / fought.Sum(duel => duel.Decks.Count(deck => deck.Contains(card)))));
         return new Tournament(
             [.. cards.OrderBy(card => card.WinRate)],
             battles - decided.Count,
@@ -29,14 +34,14 @@ internal sealed record Tournament(IReadOnlyList<Tournament.Card> Cards, int Draw
             fought.Sum(duel => duel.Steps));
     }
 
-    private static IReadOnlyList<int>[] Decks(int seed)
+    private static IReadOnlyList<int>[] Decks(int[] exist, int seed)
     {
         var random = new Random(seed);
         return [Deck(), Deck()];
 
         IReadOnlyList<int> Deck()
         {
-            var cards = CardData.List.Select(card => card.Type).ToArray();
+            int[] cards = [.. exist];
             random.Shuffle(cards);
             return cards[..Simulation.Utils.Const.DECK_SIZE];
         }

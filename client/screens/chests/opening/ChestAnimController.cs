@@ -101,7 +101,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     {
         this.Listen<ChestContents>(MessageTypes.OpenChestContent, WaitForContent);
         this.Listen<IntMessage>(MessageTypes.ShowOpenChest, InitChestOpenAnim);
-        this.Listen(MessageTypes.LoginSucceeded, Remember);
+        this.Listen(MessageTypes.LoginSucceeded, OnLogin);
         this.Listen(MessageTypes.UpdateData, Remember);
         Remember();
     }
@@ -141,6 +141,12 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         base.Restore();
         if (!playing)
             Hide();
+    }
+
+    private void OnLogin()
+    {
+        Remember();
+        stage.Prepare();
     }
 
     private void Remember() => discoveries.Update(ServiceProvider.gameService?.ProfileData, StageOrNull?.Frame ?? 0);
@@ -207,6 +213,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     private void SetChestContent(Haul haul)
     {
         content = haul;
+        stage.Prepare(haul.Cards);
         hasGold = haul.Contents.Gold > 0;
         hasGems = haul.Contents.Gems > 0;
         totalItemsToDisplay = haul.Cards.Length + (hasGold ? 1 : 0) + (hasGems ? 1 : 0);

@@ -3,6 +3,8 @@ using Engine;
 using Language;
 using Look;
 using OrvClient.UI.Cards;
+using Simulation.Chests;
+using Simulation.Messages;
 using SkiaSharp;
 
 namespace OrvClient.UI.Chest;
@@ -109,6 +111,56 @@ internal sealed class ChestStage : Node
 
     private AnimatedSliderAndText Bar => TextCard.Face.Bar;
 
+    /// <summary>
+    /// Bakes everything that any chest shows, and records what is heard, while the player does something else: the best
+    /// moment of the game mustn't stutter.
+    /// </summary>
+    public void Prepare()
+    {
+        List<(Sprite Sprite, Vector2 Size)> wanted = [];
+        Collect(this);
+        foreach (var rarity in Enum.GetValues<Rarity>())
+        {
+            wanted.Add((MenuPictures.CardBack(rarity), hand.Size));
+            if (!ConfigExtraData.TryGetRarity((int)rarity, out var frame))
+                continue;
+            foreach (var size in new[] { hand.Size, new(TileWidth, TileHeight) })
+                wanted.AddRange([(frame.borderSprite, size), (frame.ornament, size)]);
+        }
+
+        foreach (var type in ChestData.Data.Keys)
+            if (ConfigExtraData.TryGetChest(type, out var look))
+                wanted.AddRange([(look.topClose, chest.Size), (look.baseChest, chest.Size), (look.topOpen, chest.Size)]);
+
+        Task.Run(() =>
+        {
+            _ = (Sounds.ChestMusic, Sounds.Landing, Sounds.ChestShake, Sounds.ChestSwell, Sounds.ChestOpen, Sounds.CardPick, Sounds.Reward);
+            foreach (var (sprite, size) in wanted)
+                sprite.Bake(size);
+            _ = (Sounds.Coins, Sounds.Gems, Sounds.Magic, Sounds.RareReward, Sounds.Pop);
+        });
+
+        void Collect(Node node)
+        {
+            if (node is ImageHSBA { Sprite: { } sprite })
+                wanted.Add((sprite, node.Size));
+            foreach (var child in node.Children)
+                Collect(child);
+        }
+    }
+
+    /// <summary>Has the faces of cards painted before they turn round, large and as they lie there at the end.</summary>
+    public void Prepare(IEnumerable<Card> cards)
+    {
+        foreach (var card in cards)
+            if (ConfigExtraData.TryGetCard(card.Type, out var look))
+                foreach (var size in new[] { hand.Size, new(TileWidth, TileHeight) })
+                {
+                    var window = new CardPlan(SKRect.Create(size.X, size.Y), hasBar: false).Window;
+                    look.cardImage.BakeAside(new(window.Width, window.Height));
+                }
+    }
+
     /// <summary>Puts a closed chest on the stage; nothing of the one before is left.</summary>
     public void Begin(ChestPrefabData look, ChestConfig config)
     {
@@ -180,7 +232,7 @@ internal sealed class ChestStage : Node
             textUnlocked.Pop(2.2f);
     }
 
-    /// <summary>Lays everything out in lines of four, the last one in the middle.</summary>
+    /// <summary>Lays everything out in lines, as large as there is room for, the last line in the middle.</summary>
     public IReadOnlyList<Node> ShowContainer()
     {
         PutAway(ref previous);
@@ -188,7 +240,7 @@ internal sealed class ChestStage : Node
         texts.Active = counter.Active = false;
         Tint(Palette.Gold.Light);
         var tiles = Container.Children;
-        var inLine = tiles.Count <= 12 ? 4 : 5;
+        var inLine = tiles.Count <= 3 ? 3 : tiles.Count <= 12 ? 4 : 5;
         var scale = 4f / inLine;
         var lines = (tiles.Count + inLine - 1) / inLine;
         var (width, height, across, down) = (TileWidth * scale, TileHeight * scale, (TileWidth + 12) * scale, (TileHeight + 28) * scale);

@@ -33,7 +33,11 @@ internal sealed class SampleOpening : Node
         Cards = { CardData.List.GroupBy(static card => card.RarityType).OrderBy(static rarity => rarity.Key).Select(static rarity => new Card { Type = rarity.First().Type, Amount = 24 >> (2 * rarity.Key) | 1 }) },
     };
 
-    protected override void Started() => OpenNext();
+    protected override void Started()
+    {
+        MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
+        OpenNext();
+    }
 
     private void OpenNext() =>
         MessageManager.SendMessage(MessageTypes.OpenChestContent, Contents(types[opened++ % types.Length]), now: true);

@@ -113,13 +113,15 @@ public sealed class PlayerSaveTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_save_falls_back_to_the_one_before()
+    public void A_changed_byte_costs_nothing()
     {
         GameService.SaveDataMessage(services.Folder, Current("first").PlayerData, Current("first").ProfileData);
-        GameService.SaveDataMessage(services.Folder, Current("second").PlayerData, Current("second").ProfileData);
-        File.WriteAllBytes(Save, [9, 9, 9]);
-
-        Assert.Equal("first", GameService.LoadData(services.Folder)!.ProfileData.Name);
+        var whole = File.ReadAllBytes(Save);
+        for (var i = 0; i < whole.Length; i++)
+        {
+            File.WriteAllBytes(Save, [.. whole[..i], (byte)(whole[i] ^ 4), .. whole[(i + 1)..]]);
+            Assert.Equal(Current("first").PlayerData, GameService.LoadData(services.Folder)!.PlayerData);
+        }
     }
 
     [Fact]

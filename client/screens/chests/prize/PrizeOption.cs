@@ -1,0 +1,36 @@
+using Engine;
+using Language;
+using Look;
+using Simulation.Messages;
+
+namespace OrvClient.UI;
+
+/// <summary>One of two rewards, to be chosen.</summary>
+internal sealed class PrizeOption : ReboundButton
+{
+    private static readonly Sprite gold = new(static (canvas, rect) => Stalls.Ware(canvas, rect, Palette.Gold, 84)) { IsCostly = true };
+    private static readonly Sprite sky = new(static (canvas, rect) => Stalls.Ware(canvas, rect, Palette.Sky, 84)) { IsCostly = true };
+
+    public PrizeOption(PotentialReward reward, bool isFirst)
+    {
+        Reward = reward;
+        var view = new RewardDisplayer();
+        view.Initialize(reward);
+        Body.Add(new ImageHSBA(isFirst ? gold : sky), view.Place(148, 26, 244, 244), Kit.Title(NameOf(reward), 38).Place(20, 300, 500, 60));
+    }
+
+    public PotentialReward Reward { get; }
+
+    public static Words? NameOf(PotentialReward reward) => reward.Content switch
+    {
+        ContentTypes.Cards when ConfigExtraData.TryGetCard(reward.Type, out var card) => card.cardName,
+        ContentTypes.Chests when ConfigExtraData.TryGetChest(reward.Type, out var chest) => chest.chestName,
+        ContentTypes.TeamColor when ConfigExtraData.TryGetTeamColor(reward.Type, out var color) => color.colorName,
+        ContentTypes.Gold => Words.Gold,
+        ContentTypes.Gems => Words.Gems,
+        ContentTypes.Avatar => Words.PrizeFace,
+        ContentTypes.Emote => Words.PrizeEmote,
+        ContentTypes.TowerSkin => Words.PrizeTowers,
+        _ => null,
+    };
+}

@@ -1,0 +1,150 @@
+using System.Collections;
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Messages;
+using SkiaSharp;
+using static Simulation.Messages.FriendlyMatch.Types;
+using static Simulation.Messages.FriendlyMatchRequest.Types;
+
+namespace OrvClient.UI;
+
+/// <summary>Battles among friends. While one of the player's own is being arranged, the menu and the talk stand still.</summary>
+public sealed partial class CanvasClanChat
+{
+    private const float LongestBlock = 3;
+    private const float LongestWait = 5;
+
+    private readonly Node friendlyBattleContainer = new() { Name = "Own offer", Active = false };
+    private readonly Label friendlyClanMembers = Kit.Value("", 30).On(SKTextAlign.Left);
+    private bool isBlocked;
+    private bool isOfferConfirmed;
+    private Routine? release;
+
+    /// <summary>It takes the place of the clan's button until somebody comes or the player gives up.</summary>
+    private Node OwnOffer()
+    {
+        var buttonFriendlyBattleCancel = Kit.Cancel(Words.Cancel);
+        buttonFriendlyBattleCancel.Label.FontSize = 32;
+        buttonFriendlyBattleCancel.onClick += static () => ServiceProvider.gameService.CancelRequestFriendlyMatch();
+        friendlyBattleContainer.Add(new ImageHSBA(Sprites.Row(Talk.Challenge)), Kit.Icon(Stats.Battle).Place(16, 10, 68, 68), Kit.Text(Words.WhoWillCome, 32).On(SKTextAlign.Left).Place(100, 18, 270, 50),
+            ButtonClanInfoChat.OnlineMark().Place(384, 33, 20, 20), friendlyClanMembers.Place(414, 18, 84, 50), buttonFriendlyBattleCancel.Place(506, 4, 184, 80));
+        return friendlyBattleContainer.Place(12, 4, 696, 92);
+    }
+
+    private void SetFriedlyMembersData(ClanData clan)
+    {
+        friendlyClanMembers.Text = $"{clan.OnlineMembers}/{clan.MemberCount}";
+        buttonFriendlyBattle.Label.Word = null;
+        buttonFriendlyBattle.Label.PostText = friendlyClanMembers.Text;
+    }
+
+    private void OnFriendlyBattle()
+    {
+        isOfferConfirmed = false;
+        SetFriendlyBattleState(true);
+        Block(true);
+        ServiceProvider.gameService.RequestFriendlyMatch();
+        // An offer that nobody hears of must not hold the player.
+        Release(LongestWait, () => !isOfferConfirmed);
+    }
+
+    private void SetFriendlyBattleState(bool isOffering)
+    {
+        friendlyBattleContainer.Active = isOffering;
+        buttonClanInfoChat.Active = !isOffering;
+        if (isOffering)
+            friendlyBattleContainer.Pop(0.8f);
+    }
+
+    private void EndFriendlyBattle()
+    {
+        release?.Stop();
+        if (friendlyBattleContainer.Active)
+            SetFriendlyBattleState(false);
+        if (isBlocked)
+            Block(false);
+    }
+
+    private void Block(bool blocks)
+    {
+        isBlocked = blocks;
+        buttonFriendlyBattle.Interactable = buttonShowEmote.Interactable = buttonShowText.Interactable = !blocks;
+        if (blocks)
+        {
+            clanChatEmotes.Hide();
+            OnHideText();
+        }
+
+        UpdateRequestCardTimer();
+        messages.Block(blocks);
+        MessageManager.SendMessage(MessageTypes.OnMenuBlockStateChange, blocks ? BoolMessage.trueMessage : BoolMessage.falseMessage);
+    }
+
+    private void OnFriendlyMatchRequest(ClanServiceMessage message)
+    {
+        if (message.FriendlyMatch is not { } match)
+            return;
+
+        var me = ServiceProvider.gameService.PlayerData.PlayerId;
+        if (match.Type == FriendlyMatchTypes.Request && match.FriendlyMatchRequest is { } asked)
+        {
+            if (asked.RequestType == RequestTypes.Create)
+            {
+                isOfferConfirmed |= me.Equals(asked.CreatorId);
+                messages.ReceiveChatMessage(message);
+                return;
+            }
+
+            MessageManager.SendMessage(MessageTypes.OnFriendlyMatchUpdate, match);
+            if (!me.Equals(asked.CreatorId) && !me.Equals(asked.PlayerId))
+                return;
+            if (asked.RequestType == RequestTypes.Complete)
+            {
+                release?.Stop();
+                Block(true);
+            }
+            else
+                EndFriendlyBattle();
+            return;
+        }
+
+        MessageManager.SendMessage(MessageTypes.OnFriendlyMatchUpdate, match);
+    }
+
+    /// <summary>The player has accepted an offer: the answer is on its way, for a few seconds at most.</summary>
+    private void OnClanChatBlock(BoolMessage blocks)
+    {
+        if (!blocks.value)
+        {
+            EndFriendlyBattle();
+            return;
+        }
+
+        Block(true);
+        Release(LongestBlock, static () => true);
+    }
+
+    private void Release(float seconds, Func<bool> isLate)
+    {
+        release?.Stop();
+        release = Run(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Wait.RealSeconds(seconds);
+            if (isLate())
+                EndFriendlyBattle();
+        }
+    }
+
+    /// <summary>The server has said no to something; if it was the offer, nobody has heard of it.</summary>
+    private void OnRefused()
+    {
+        if (friendlyBattleContainer.Active && !isOfferConfirmed)
+            EndFriendlyBattle();
+    }
+}

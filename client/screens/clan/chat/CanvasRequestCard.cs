@@ -1,0 +1,76 @@
+using Engine;
+using Language;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Arenas;
+using Simulation.Cards;
+using Simulation.Utils;
+
+namespace OrvClient.UI;
+
+/// <summary>The cards that may be wished for now. A press opens the small menu that all cards have.</summary>
+public sealed class CanvasRequestCard : Window
+{
+    private readonly LanguageUpdater requestCardsArena = Kit.QuietText(Words.YouMayWishFor, 23);
+    private readonly Label languageRarities = Kit.Value("", 28);
+    private readonly LanguageUpdater textNothing = Kit.QuietText(Words.NothingToWishFor, 28);
+    private readonly CardGrid cardsContainer = new() { Padding = new(8, 18, 8, 16) };
+    private readonly CardSelection cardSelection = new(Words.Wish, allowUpgrade: false);
+
+    public CanvasRequestCard()
+    {
+        cardsContainer.Add(cardSelection);
+        var frame = Kit.Frame(Words.WhatDoYouNeed, Kit.Tray(requestCardsArena, languageRarities, textNothing), Kit.Scroll(new ScrollView(cardsContainer).High(800)));
+        (frame.Width, frame.Padding) = (690, new(30, 72, 30, 40));
+        Add(frame);
+        cardSelection.Initialize(static tile => MessageManager.SendMessage(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(tile.Card!, canUpgrade: false)), OnClickRequest);
+        cardsContainer.onClicked += tile => cardSelection.Show(tile, activeButtonUse: true);
+    }
+
+    protected override void Created()
+    {
+        this.Listen(MessageTypes.ShowRequestCard, () =>
+        {
+            Refresh();
+            Show();
+        });
+        this.Listen(MessageTypes.UpdateData, RefreshIfOpen);
+        this.Listen(MessageTypes.DayCycle, RefreshIfOpen);
+        this.Listen<IntMessage>(MessageTypes.OnRequestCard, card =>
+        {
+            ServiceProvider.gameService.ClanRequestCard(card.value);
+            Hide();
+        });
+    }
+
+    private void RefreshIfOpen()
+    {
+        if (ActiveInTree)
+            Refresh();
+    }
+
+    private void Refresh()
+    {
+        var game = ServiceProvider.gameService;
+        var (player, profile, now) = (game.PlayerData, game.ProfileData, game.Date);
+        requestCardsArena.SetValue(0, $"{profile.ArenaLevel + 1}");
+        // So many does one wish bring.
+        languageRarities.Text = string.Join("  ·  ", RarityData.List
+            .Where(rarity => GameLogic.CanRequestRarity(player, profile, rarity.Type, now))
+            .Select(rarity => $"{(ArenaData.TryGetDonationData(profile.ArenaLevel, rarity.Type, out var donation) ? donation.RequestAmount : 0)} {RarityWord(rarity.Type)}"));
+
+        foreach (var tile in cardsContainer.Tiles)
+            tile.Active = false;
+        foreach (var card in profile.Cards.Values)
+            if (CardData.TryGet(card.Type, out var data) && GameLogic.CanRequestCard(player, profile, card.Type, data.RarityType, now))
+                cardsContainer.Show(card).Active = true;
+        cardsContainer.Sort(OrderTypes.ByRarity);
+        var hasAny = cardsContainer.Tiles.Any(static tile => tile.Active);
+        (textNothing.Active, requestCardsArena.Active, languageRarities.Active) = (!hasAny, hasAny, hasAny);
+    }
+
+    private static string RarityWord(int rarity) => ConfigExtraData.TryGetRarity(rarity, out var record) ? record.rarityName.GetText() : "";
+
+    private static void OnClickRequest(CardDisplayer tile) => MessageManager.SendMessage(MessageTypes.OnRequestCard, new IntMessage { value = tile.Card!.Type }, now: true);
+}

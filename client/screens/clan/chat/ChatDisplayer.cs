@@ -1,0 +1,97 @@
+using Engine;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.Utils;
+using Simulation.Messages;
+using Simulation.Utils;
+using SkiaSharp;
+
+namespace OrvClient.UI;
+
+/// <summary>
+/// A row of the clan's talk. What somebody says stands in a bubble beside a face; what the clan can answer is a broad sheet
+/// in its own colour. A press opens the small menu of whoever it is about.
+/// </summary>
+internal abstract class ChatDisplayer : Node, IPointerClick
+{
+    public const float RowWidth = 696;
+    protected const float FaceSize = 64;
+
+    /// <summary>In the clan's own seconds.</summary>
+    public abstract uint DateTime { get; }
+
+    /// <summary>Counts among the messages, of which only the last ones stay.</summary>
+    public virtual bool IsMessage => false;
+
+    /// <summary>A battle of the player is being arranged: nothing answers meanwhile.</summary>
+    protected bool ChatBlockState { get; private set; }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (!ChatBlockState)
+            OpenMenu(e);
+    }
+
+    /// <summary>Shows again how long ago it was.</summary>
+    public virtual void ShowAge()
+    {
+    }
+
+    public virtual void OnPlayerLeft(ProfileData player)
+    {
+    }
+
+    public void Block(bool isBlocked)
+    {
+        ChatBlockState = isBlocked;
+        OnBlocked();
+    }
+
+    protected virtual void OnBlocked()
+    {
+    }
+
+    protected abstract void OpenMenu(PointerEvent e);
+
+    protected static void ShowMenu(Node at, GuidMessage playerId, string name, bool flips = false, Chat.Types.ChatMessageTypes type = Chat.Types.ChatMessageTypes.Text) =>
+        MessageManager.SendMessage(MessageTypes.ShowPopupMessageMenu, new PopupMessageMenuData
+        {
+            rectTransform = at,
+            chat = new Chat { MessageType = type, PlayerId = playerId, PlayerName = name },
+            forceFlip = flips,
+        });
+
+    protected static bool IsOwn(GuidMessage? playerId) => ServiceProvider.gameService.PlayerData.PlayerId.Equals(playerId);
+
+    protected static ProfileData? Member(GuidMessage? playerId) =>
+        playerId != null && ServiceProvider.gameService.ClanData?.TryGetMemberProfile(playerId.Guid, out var profile) == true ? profile : null;
+
+    protected static string Age(uint dateTime) =>
+        TimerUtils.ConvertSecondsToText(Math.Max(0, (int)(ServiceProvider.gameService.Date - Const.SecondsToDateTime(dateTime)).TotalSeconds)).Trim();
+
+    protected static AvatarDisplayer Face(int avatar, int teamColor)
+    {
+        var face = new AvatarDisplayer();
+        face.Initialize(null, avatar, teamColor);
+        return face;
+    }
+
+    protected static TextPlayerName Called(string name, bool hasPass, float size = 28, SKTextAlign align = SKTextAlign.Left)
+    {
+        var text = new TextPlayerName(size) { Align = align };
+        text.SetName(name, hasPass);
+        return text;
+    }
+
+    protected static Label Quiet(string text, float size = 22, SKTextAlign align = SKTextAlign.Left) =>
+        new(text, size, Palette.QuietOnPaper) { Align = align, FitsBox = true };
+
+    /// <summary>A broad row that asks something of the clan.</summary>
+    protected void Lie(float height, Tone tone)
+    {
+        this.High(height);
+        Add(new ImageHSBA(Sprites.Row(tone)) { Name = "Ground" });
+    }
+}

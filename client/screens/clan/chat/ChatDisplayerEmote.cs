@@ -1,0 +1,40 @@
+using Engine;
+using Simulation.Messages;
+using SkiaSharp;
+using static Simulation.Messages.Chat.Types;
+
+namespace OrvClient.UI;
+
+/// <summary>An emote. It plays as it arrives, and again when it is pressed.</summary>
+internal sealed class ChatDisplayerEmote : ChatDisplayer
+{
+    private readonly Chat lastChat;
+    private readonly TextPlayerName userName;
+    private readonly EmoteDisplayer emoteDisplayerInstance = new();
+
+    public ChatDisplayerEmote(Chat chat)
+    {
+        lastChat = chat;
+        var isOwn = IsOwn(chat.PlayerId);
+        userName = Called(chat.PlayerName, Member(chat.PlayerId)?.HasPass ?? chat.HasPass, 24, isOwn ? SKTextAlign.Right : SKTextAlign.Left);
+        emoteDisplayerInstance.Initialize(static emote => emote.PlayMain(), chat.Emote);
+        this.High(166);
+        Add(Face(chat.Avatar, chat.TeamColor).Place(isOwn ? RowWidth - FaceSize - 2 : 2, 0, FaceSize, FaceSize),
+            userName.Place(isOwn ? RowWidth - 386 : 86, 0, 300, 30), emoteDisplayerInstance.Place(isOwn ? RowWidth - 232 : 86, 32, 146, 130));
+    }
+
+    public override uint DateTime => lastChat.DateTime;
+
+    public override bool IsMessage => true;
+
+    public void Play() => emoteDisplayerInstance.PlayMain();
+
+    public override void OnPlayerLeft(ProfileData player)
+    {
+        if (lastChat.WasShortStay(player))
+            Destroy();
+    }
+
+    protected override void OpenMenu(PointerEvent e) =>
+        ShowMenu(userName, lastChat.PlayerId, lastChat.PlayerName, IsOwn(lastChat.PlayerId), ChatMessageTypes.Emote);
+}

@@ -1,0 +1,56 @@
+using Engine;
+using Language;
+using Look;
+using Simulation.Messages;
+using SkiaSharp;
+using static Simulation.Messages.ClanServiceMessage.Types;
+
+namespace OrvClient.UI;
+
+/// <summary>Comings, goings and ranks: a quiet line in the middle, green for good news and red for bad.</summary>
+internal sealed class ChatDisplayerEvent : ChatDisplayer
+{
+    private static readonly SKColor brown = new(0xFF5A4A44);
+
+    private readonly Chat lastChat;
+    private readonly LanguageUpdater text = new(null, 23, brown);
+
+    public ChatDisplayerEvent(Chat chat)
+    {
+        lastChat = chat;
+        var (word, isGood) = chat.EventType switch
+        {
+            ClanMessageTypes.AcceptJoin => (Words.LetIn, true),
+            ClanMessageTypes.DenyJoin => (Words.SentHome, false),
+            ClanMessageTypes.Leave => (Words.HasLeft, false),
+            ClanMessageTypes.Promote => (Words.MadeRank, true),
+            ClanMessageTypes.Demote => (Words.LoweredRank, false),
+            ClanMessageTypes.Expelled => (Words.HasSentAway, false),
+            ClanMessageTypes.Join => (Words.HasJoined, true),
+            ClanMessageTypes.NewOwner => (Words.LeadsNow, true),
+            _ => (null, true),
+        };
+        var isAboutTarget = chat.EventType is ClanMessageTypes.Leave or ClanMessageTypes.Join or ClanMessageTypes.NewOwner;
+        var (actor, target) = (Singleton.Instance.GetPlayerName(chat.HasPass, chat.PlayerId, chat.PlayerName), Singleton.Instance.GetPlayerName(chat.TargetHasPass, chat.TargetId, chat.TargetName));
+        text.SetValues(isAboutTarget ? [target] : [actor, target]);
+        text.SetWord(0, ConfigExtraData.memberTypesWords[(int)chat.MemberType]);
+        text.Word = word;
+
+        this.High(46);
+        var width = Math.Min(RowWidth, text.PreferredWidth + 52);
+        text.FitsBox = true;
+        Add(new ImageHSBA(Sprites.Row(isGood ? Talk.Welcome : Talk.Bad)).Place((RowWidth - width) / 2, 1, width, 43), text.Place((RowWidth - width) / 2 + 20, 0, width - 40, 42));
+    }
+
+    public override uint DateTime => lastChat.DateTime;
+
+    public override bool IsMessage => true;
+
+    public override void OnPlayerLeft(ProfileData player)
+    {
+        if (lastChat.WasShortStay(player))
+            Destroy();
+    }
+
+    protected override void OpenMenu(PointerEvent e) => ShowMenu(text, lastChat.TargetId, lastChat.TargetName);
+}

@@ -1,0 +1,180 @@
+using System.Collections;
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Messages;
+using static Simulation.Messages.FriendlyMatch.Types;
+using static Simulation.Messages.FriendlyMatchRequest.Types;
+using static Simulation.Messages.FriendlyMatchResponse.Types;
+
+namespace OrvClient.UI;
+
+internal sealed class FriendlyMatchWrapper(FriendlyMatch friendlyMatch) : IMessageWrapper
+{
+    public uint DateTime => friendlyMatch.DateTime;
+
+    public ChatDisplayer? GetChatDisplayer() => ChatDisplayerFriendlyMatch.Of(friendlyMatch);
+}
+
+internal enum FriendlyMatchDisplayerState
+{
+    PENDING_REQUEST = 0,
+    PREPARING_FOR_BATTLE = 1,
+    BATTLE_IN_PROGRESS = 2,
+}
+
+/// <summary>A battle offered to the clan, until its result takes the row's place.</summary>
+internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
+{
+    private readonly FriendlyMatch request;
+    private readonly Node friendlyBattleRequestPanel = new() { Name = "Offer" };
+    private readonly BlockButton buttonAccept = Kit.Gold(Words.Accept, Stats.Battle);
+    private readonly LanguageUpdater textMatchTitleUpdater = new(null, 24, Palette.TextOnPaper) { FitsBox = true };
+    private readonly ImageHSBA swords = Kit.Icon(Stats.Battle);
+    private readonly GuidMessage creatorPlayerID;
+    private GuidMessage? oponentPlayerID;
+    private string matchID = "";
+    private uint battleStartedTime;
+
+    private ChatDisplayerFriendlyMatch(FriendlyMatch request, GuidMessage creator)
+    {
+        (this.request, creatorPlayerID) = (request, creator);
+        buttonAccept.Label.FontSize = 30;
+        buttonAccept.onClick += OnClickAccept;
+    }
+
+    public override uint DateTime => request.DateTime;
+
+    public FriendlyMatchDisplayerState FriendlyMatchDisplayerState { get; private set; }
+
+    /// <summary>None when it says nothing, or its players are gone.</summary>
+    public static ChatDisplayerFriendlyMatch? Of(FriendlyMatch match)
+    {
+        switch (match)
+        {
+            case { Type: FriendlyMatchTypes.Start, MatchStartedRequest: { Players: [var first, var second, ..] } started }:
+                return new ChatDisplayerFriendlyMatch(match, first.PlayerId) { oponentPlayerID = second.PlayerId, matchID = started.MatchId, battleStartedTime = started.BattleStarted }
+                    .In(FriendlyMatchDisplayerState.BATTLE_IN_PROGRESS);
+            case { Type: FriendlyMatchTypes.Request, FriendlyMatchRequest: { RequestType: RequestTypes.Complete } asked }:
+                return new ChatDisplayerFriendlyMatch(match, asked.CreatorId) { oponentPlayerID = asked.PlayerId, matchID = asked.MatchId }
+                    .In(FriendlyMatchDisplayerState.PREPARING_FOR_BATTLE);
+            case { Type: FriendlyMatchTypes.Request, FriendlyMatchRequest: { RequestType: RequestTypes.Create } asked }:
+                return new ChatDisplayerFriendlyMatch(match, asked.CreatorId).In(FriendlyMatchDisplayerState.PENDING_REQUEST);
+            default:
+                return null;
+        }
+    }
+
+    public override void OnPlayerLeft(ProfileData player)
+    {
+        if (creatorPlayerID.Equals(player.PlayerId))
+            Destroy();
+    }
+
+    protected override void Created()
+    {
+        this.Listen<FriendlyMatch>(MessageTypes.OnFriendlyMatchUpdate, OnFriendlyMatchUpdate);
+        this.Listen<MatchDataMessage>(MessageTypes.OnFriendlyMatchEnded, ended =>
+        {
+            if (matchID != "" && ended.MatchID == matchID)
+                Destroy();
+        });
+    }
+
+    protected override void Appeared()
+    {
+        if (FriendlyMatchDisplayerState == FriendlyMatchDisplayerState.BATTLE_IN_PROGRESS)
+            Run(TimerCorrutine());
+    }
+
+    protected override void OnBlocked() => buttonAccept.Interactable = !ChatBlockState && !IsOwn(creatorPlayerID);
+
+    protected override void OpenMenu(PointerEvent e)
+    {
+        if (FriendlyMatchDisplayerState != FriendlyMatchDisplayerState.PENDING_REQUEST)
+            base.OpenMenu(e);
+        else if (Member(creatorPlayerID) is { } creator)
+            ShowMenu(friendlyBattleRequestPanel.Children[0], creatorPlayerID, creator.Name);
+    }
+
+    private ChatDisplayerFriendlyMatch? In(FriendlyMatchDisplayerState state) => SetFriendlyMatchDisplayerState(state) ? this : null;
+
+    /// <returns>False when a player is no member any more.</returns>
+    private bool SetFriendlyMatchDisplayerState(FriendlyMatchDisplayerState state)
+    {
+        FriendlyMatchDisplayerState = state;
+        var (creator, opponent) = (Member(creatorPlayerID), Member(oponentPlayerID));
+        if (creator == null || state != FriendlyMatchDisplayerState.PENDING_REQUEST && opponent == null)
+            return false;
+
+        foreach (var child in Children.ToList())
+            Remove(child);
+        if (state == FriendlyMatchDisplayerState.PENDING_REQUEST)
+        {
+            Lie(112, Talk.Challenge);
+            friendlyBattleRequestPanel.Add(Face(creator.Avatar, creator.TeamColor).Place(20, 16, 74, 74), Called(creator.Name, creator.HasPass, 30).Place(110, 18, 340, 38),
+                Kit.Text(Words.WhoDares, 24).On(SkiaSharp.SKTextAlign.Left).Place(110, 54, 350, 34), buttonAccept.Place(474, 14, 208, 84));
+            Add(friendlyBattleRequestPanel);
+            OnBlocked();
+            return true;
+        }
+
+        Lie(124, Talk.Challenge);
+        SetPlayers(creator, opponent!, 34);
+        textMatchTitleUpdater.Word = state == FriendlyMatchDisplayerState.PREPARING_FOR_BATTLE ? Words.TheyGetReady : Words.TheyFight;
+        Add(textMatchTitleUpdater.Place(150, 4, RowWidth - 300, 34), swords.Place(RowWidth / 2 - 36, 40, 72, 72));
+        if (state == FriendlyMatchDisplayerState.BATTLE_IN_PROGRESS && ActiveInTree)
+        {
+            swords.Pop();
+            Singleton.Instance.SoundPlayer.PlaySound(Sounds.Sword);
+            Run(TimerCorrutine());
+        }
+
+        return true;
+    }
+
+    private void OnFriendlyMatchUpdate(FriendlyMatch match)
+    {
+        if (match.FriendlyMatchRequest is { } asked && match.Type == FriendlyMatchTypes.Request)
+        {
+            var isAboutThis = creatorPlayerID.Equals(asked.CreatorId);
+            if (isAboutThis && asked.RequestType == RequestTypes.Cancel || asked.RequestType == RequestTypes.Fail && matchID != "" && matchID == asked.MatchId)
+                Destroy();
+            else if (isAboutThis && asked.RequestType == RequestTypes.Complete)
+            {
+                (oponentPlayerID, matchID) = (asked.PlayerId, asked.MatchId);
+                Go(FriendlyMatchDisplayerState.PREPARING_FOR_BATTLE);
+            }
+        }
+        else if (match is { Type: FriendlyMatchTypes.Start, MatchStartedRequest: { } started } && matchID != "" && matchID == started.MatchId)
+        {
+            battleStartedTime = started.BattleStarted;
+            Go(FriendlyMatchDisplayerState.BATTLE_IN_PROGRESS);
+        }
+    }
+
+    private void Go(FriendlyMatchDisplayerState state)
+    {
+        if (!SetFriendlyMatchDisplayerState(state))
+            Destroy();
+    }
+
+    private IEnumerator TimerCorrutine()
+    {
+        while (true)
+        {
+            textMatchTitleUpdater.PostText = $": {Age(battleStartedTime)}";
+            yield return Wait.RealSeconds(1);
+        }
+    }
+
+    private void OnClickAccept()
+    {
+        buttonAccept.Interactable = false;
+        ServiceProvider.gameService.ResponseFriendlyMatch(creatorPlayerID, ResponseTypes.Accept);
+        MessageManager.SendMessage(MessageTypes.ClanChatBlock, BoolMessage.trueMessage);
+    }
+}

@@ -1,0 +1,166 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.UI.Cards;
+using Simulation.Arenas;
+using Simulation.Cards;
+using Simulation.Messages;
+using Simulation.Utils;
+using SkiaSharp;
+
+namespace OrvClient.UI;
+
+internal sealed class CardRequestWrapper(ClanCardRequest cardRequest) : IMessageWrapper
+{
+    public uint DateTime => cardRequest.DateTime;
+
+    /// <summary>None for a card that this game doesn't know, or for somebody who has left.</summary>
+    public ChatDisplayer? GetChatDisplayer()
+    {
+        if (ServiceProvider.gameService.ClanData?.TryGetMemberProfile(cardRequest.PlayerId.Guid, out var member) != true)
+        {
+            ServiceProvider.host.Platform.CrashReports.Note("Invalid CardRequest: member not in clan.");
+            return null;
+        }
+
+        return CardData.TryGet(cardRequest.CardType, out var card) ? new ChatDisplayerRequestCard(cardRequest, member!, card) : null;
+    }
+}
+
+/// <summary>A member wishes for a card. The others may give their copies.</summary>
+internal sealed class ChatDisplayerRequestCard : ChatDisplayer
+{
+    private readonly ClanCardRequest request;
+    private readonly CardData cardData;
+    private readonly TextPlayerName textPlayerName;
+    private readonly CardDisplay cardDisplay = new();
+    private readonly LanguageUpdater textInfoSlider = Kit.QuietText(Words.Received, 20).On(SKTextAlign.Left);
+    private readonly AnimatedSliderAndText sliderCardReceived = Kit.Bar();
+    private readonly Countdown timeUntilGiving = Kit.Countdown(24);
+    private readonly BlockButton buttonDonate = Kit.Confirm(Words.Give, Signs.Give);
+    private readonly BlockButton buttonInfoLimit = new(Palette.Sky, null, Exclamation, isRound: true);
+    private int myDonationAmount;
+    private bool isGiving;
+
+    public ChatDisplayerRequestCard(ClanCardRequest request, ProfileData member, CardData cardData)
+    {
+        (this.request, this.cardData) = (request, cardData);
+        myDonationAmount = request.Donations.Where(static donation => IsOwn(donation.PlayerId)).Sum(static donation => donation.Amount);
+        Lie(164, Talk.Wish);
+        textPlayerName = Called(member.Name, member.HasPass);
+        var width = Math.Min(textPlayerName.PreferredWidth + 4, 190);
+        var cardName = Kit.Text(ConfigExtraData.TryGetCard(cardData.Type, out var look) ? look.cardName : null, 30).On(SKTextAlign.Left);
+        (cardName.Wraps, cardName.FitsBox, textInfoSlider.Wraps) = (false, true, false);
+        timeUntilGiving.Outline = Palette.Ink;
+        Add(cardDisplay.Place(18, 10, 108, 138), textPlayerName.Place(144, 12, width, 34), Kit.QuietText(Words.WishesFor, 22).On(SKTextAlign.Left).Place(152 + width, 14, 130, 32),
+            cardName.Place(144, 46, 310, 38), textInfoSlider.Place(144, 84, 300, 24), sliderCardReceived.Place(146, 108, 300, 36), timeUntilGiving.Place(146, 106, 300, 36),
+            buttonDonate.Place(474, 42, 204, 92), buttonInfoLimit.Place(640, 0, 44, 47));
+        cardDisplay.Init(cardData, canUpgrade: true, locked: false, setActive: true);
+        sliderCardReceived.Show(request.CurrentAmount, request.TotalAmount);
+        buttonDonate.onClick += OnClickDonate;
+        buttonInfoLimit.onClick += () => MessageManager.SendMessage(MessageTypes.ShowClanDonationLimit, new PopupMessageMenuData { rectTransform = buttonInfoLimit });
+    }
+
+    public override uint DateTime => request.DateTime;
+
+    private static ProfileData Profile => ServiceProvider.gameService.ProfileData;
+
+    private Card OwnCard => Profile.Cards.TryGetValue(request.CardType, out var card) ? card : new Card { Type = request.CardType };
+
+    public override void OnPlayerLeft(ProfileData player)
+    {
+        if (request.PlayerId.Equals(player.PlayerId))
+            Destroy();
+    }
+
+    protected override void Created()
+    {
+        // A member has one wish at a time.
+        MessageManager.SendMessage(MessageTypes.NewRequestCard, request, now: true);
+        this.Listen<ClanCardRequest>(MessageTypes.NewRequestCard, newer =>
+        {
+            if (newer.PlayerId.Equals(request.PlayerId))
+                Destroy();
+        });
+        this.Listen<ClanServiceMessage>(MessageTypes.ClanDonation, OnClanDonation);
+        this.Listen(MessageTypes.UpdateData, Refresh);
+        // A refusal is told by its own text; the button comes back.
+        this.Listen(MessageTypes.ShowError, () =>
+        {
+            isGiving = false;
+            Refresh();
+        });
+        Refresh();
+    }
+
+    // A countdown ends while the talk is hidden.
+    protected override void Appeared() => Refresh();
+
+    protected override void OnBlocked() => Refresh();
+
+    protected override void OpenMenu(PointerEvent e) => ShowMenu(textPlayerName, request.PlayerId, textPlayerName.Text);
+
+    /// <summary>Shows the viewer's own copies, and whether they may be given.</summary>
+    private void Refresh()
+    {
+        var own = OwnCard;
+        cardDisplay.Refresh(own, disableOnLevel0: true, maxLevel: RarityData.TryGet(cardData.RarityType, out var rarity) && own.Level >= rarity.MaxLevel, plusAmount: 0);
+
+        var secondsInClan = (int)(ServiceProvider.gameService.Date - Const.SecondsToDateTime(Profile.ClanJoinDate)).TotalSeconds;
+        var wait = request.DateTime < Profile.ClanJoinDate ? ConfigData.config.ClanMinCoolDownDonationSeconds - secondsInClan : 0;
+        var isOpen = wait <= 0;
+        textInfoSlider.Word = isOpen ? Words.Received : Words.YouCanGiveIn;
+        timeUntilGiving.Active = !isOpen;
+        sliderCardReceived.TextMesh.Visible = isOpen;
+        sliderCardReceived.BarProgress.Visible = isOpen;
+        if (isOpen)
+            timeUntilGiving.Stop();
+        else if (ActiveInTree)
+            timeUntilGiving.Start(wait, Refresh);
+
+        var canGive = isOpen && CanGive(own, rarity);
+        cardDisplay.SetActiveCard(canGive);
+        buttonDonate.Interactable = canGive && !isGiving;
+    }
+
+    private bool CanGive(Card own, RarityData? rarity) =>
+        !ChatBlockState && !IsOwn(request.PlayerId) && own.Amount > 0 && request.CurrentAmount < request.TotalAmount
+        && ClanLogic.GetArenaDonationData(request.CardType, Profile.ArenaLevel, out var donation)
+        && myDonationAmount < donation.DonateAmount
+        && Profile.DayDonations + (rarity?.DonationValue ?? 0) <= ArenaData.arenasByLevel[Profile.ArenaLevel].DailyDonationLimit;
+
+    private void OnClickDonate()
+    {
+        isGiving = true;
+        buttonDonate.Interactable = false;
+        ServiceProvider.gameService.ClanDonateCard(request.PlayerId, request.CardType);
+    }
+
+    private void OnClanDonation(ClanServiceMessage gift)
+    {
+        if (!request.PlayerId.Equals(gift.TargetMember) || gift.CardDonation?.CardType != request.CardType)
+            return;
+
+        request.CurrentAmount++;
+        sliderCardReceived.Show(request.CurrentAmount, request.TotalAmount);
+        sliderCardReceived.Pop(0.9f);
+        if (IsOwn(gift.PlayerId))
+        {
+            isGiving = false;
+            myDonationAmount++;
+            MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold, transform = sliderCardReceived });
+            MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Exp, transform = cardDisplay });
+        }
+
+        Refresh();
+        if (request.CurrentAmount < request.TotalAmount)
+            return;
+        Singleton.Instance.SoundPlayer.PlaySound(Sounds.Reward);
+        Destroy(1);
+    }
+
+    private static void Exclamation(Brush brush) => brush.Cord("M40 14 L40 44 M40 62 L40 63", Palette.Ivory, 13);
+}

@@ -1,0 +1,91 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Messages;
+
+namespace OrvClient.UI;
+
+internal sealed class SeasonPassRewardWrapper(SeasonPassReward reward) : IMessageWrapper
+{
+    public uint DateTime => reward.DateTime;
+
+    public ChatDisplayer GetChatDisplayer() => new ChatDisplayerSeasonPassReward(reward);
+}
+
+/// <summary>Somebody has got the season pass, and there is something in it for everybody who was there.</summary>
+internal sealed class ChatDisplayerSeasonPassReward : ChatDisplayer
+{
+    private const float heightWithPanel = 164;
+    private const float heightWithoutPanel = 74;
+
+    private readonly SeasonPassReward reward;
+    private readonly TextPlayerName textPlayerName;
+    private readonly BlockButton buttonClaimReward = Kit.Gold(Words.TakeIt, Treasure.Gold);
+    private bool isClaimed;
+
+    /// <summary>While the claim is on its way.</summary>
+    private int? goldBefore;
+
+    public ChatDisplayerSeasonPassReward(SeasonPassReward reward)
+    {
+        this.reward = reward;
+        isClaimed = reward.Claimed;
+        var isLate = reward.DateTime < ServiceProvider.gameService.ProfileData.ClanJoinDate;
+        var isOwn = IsOwn(reward.PlayerId);
+        Lie(isLate ? heightWithoutPanel : heightWithPanel, Talk.Feast);
+        textPlayerName = Called(reward.PlayerName, hasPass: true, 30);
+        var width = Math.Min(textPlayerName.PreferredWidth + 4, 240);
+        Add(Kit.Icon(Signs.Ticket).Place(16, 6, 62, 62), textPlayerName.Place(88, 18, width, 38), Kit.Text(Words.HasGotThePass, 26).On(SkiaSharp.SKTextAlign.Left).Place(98 + width, 18, 350, 38));
+        if (isLate)
+            return;
+
+        Add(new ImageHSBA(Sprites.Row(Palette.Violet)).Place(16, 68, RowWidth - 32, 82), Kit.Icon(Hoards.GoldSack).Place(isOwn ? RowWidth - 118 : 26, 60, 88, 88),
+            Kit.Title(isOwn ? Words.EverybodyHasYourGift : Words.AGiftForEverybody, 26).On(SkiaSharp.SKTextAlign.Left).Place(isOwn ? 40 : 126, 84, 430, 46));
+        if (!isOwn)
+            Add(buttonClaimReward.Place(468, 72, 204, 72));
+        buttonClaimReward.Label.FontSize = 30;
+        buttonClaimReward.onClick += OnClickClaimReward;
+        Refresh();
+    }
+
+    public override uint DateTime => reward.DateTime;
+
+    public override void OnPlayerLeft(ProfileData player)
+    {
+        if (reward.PlayerId.Equals(player.PlayerId))
+            Destroy();
+    }
+
+    /// <summary>The gold flies when the server has said yes.</summary>
+    protected override void Created()
+    {
+        this.Listen(MessageTypes.UpdateData, () =>
+        {
+            if (goldBefore is not { } before)
+                return;
+            goldBefore = null;
+            isClaimed = ServiceProvider.gameService.PlayerData.Gold > before;
+            if (isClaimed)
+                MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold, transform = buttonClaimReward });
+            Refresh();
+        });
+    }
+
+    protected override void OpenMenu(PointerEvent e) => ShowMenu(textPlayerName, reward.PlayerId, reward.PlayerName);
+
+    private void OnClickClaimReward()
+    {
+        buttonClaimReward.Interactable = false;
+        goldBefore = ServiceProvider.gameService.PlayerData.Gold;
+        ServiceProvider.gameService.ClaimClanSeasonPassReward(reward.PlayerId);
+    }
+
+    private void Refresh()
+    {
+        buttonClaimReward.Label.Word = isClaimed ? Words.Taken : Words.TakeIt;
+        buttonClaimReward.Interactable = reward.CanClaim && !isClaimed;
+    }
+}

@@ -1,0 +1,72 @@
+using Engine;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Messages;
+
+namespace OrvClient.UI;
+
+/// <summary>All emotes of the player, in place of the bar below the talk. A press sends one.</summary>
+internal sealed class ClanChatEmotes : Node
+{
+    private const int InRow = 4;
+    private const int MostRows = 3;
+    private const float RowHeight = 152;
+
+    private readonly List<int> inventoryEmotes = [];
+    private readonly FlowLayoutGroup emoteContainer = new() { SpacingX = 10, SpacingY = 10, Alignment = Alignment.UpperCenter, Padding = new(20, 26, 20, 30), FitsHeight = true };
+
+    public ClanChatEmotes()
+    {
+        Active = false;
+        Touchable = true;
+        Add(new ImageHSBA(Sprites.Window).Fill(left: 6, right: 6, bottom: -30), new ScrollView(emoteContainer).Fill(top: 6), new AutoHideClickOutside(this) { onHide = Hide });
+    }
+
+    /// <summary>The bar comes back.</summary>
+    public Action? onHide;
+
+    public void Show()
+    {
+        RefreshPlayerData();
+        var rows = Math.Clamp((inventoryEmotes.Count + InRow - 1) / InRow, 1, MostRows);
+        var height = 36 + rows * RowHeight;
+        (AnchorMin, AnchorMax, Pivot) = (new(0, 0), new(1, 0), new(0.5f, 0));
+        (SizeDelta, AnchoredPosition) = (new(0, height), default);
+        Active = true;
+        emoteContainer.PopEach(0.02f);
+    }
+
+    public void Hide()
+    {
+        if (!Active)
+            return;
+        Active = false;
+        onHide?.Invoke();
+    }
+
+    protected override void Created() => this.Listen(MessageTypes.UpdateData, () =>
+    {
+        if (ActiveInTree)
+            RefreshPlayerData();
+    });
+
+    private void RefreshPlayerData()
+    {
+        foreach (var type in ServiceProvider.gameService.PlayerData.InventoryEmotes)
+        {
+            if (inventoryEmotes.Contains(type) || !ConfigExtraData.TryGetEmote(type, out _))
+                continue;
+            inventoryEmotes.Add(type);
+            var emote = new EmoteDisplayer().Sized(156, 142);
+            emote.Initialize(OnClickEmote, type);
+            emoteContainer.Add(emote);
+        }
+    }
+
+    private void OnClickEmote(EmoteDisplayer emote)
+    {
+        ServiceProvider.gameService.SendChat(new Chat { MessageType = Chat.Types.ChatMessageTypes.Emote, Emote = emote.EmoteId });
+        Hide();
+    }
+}

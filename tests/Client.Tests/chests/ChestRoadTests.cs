@@ -1,0 +1,67 @@
+using Client.Tests.Menus;
+using Engine;
+using OrvClient.Services;
+using OrvClient.UI;
+using OrvClient.UI.Chest;
+using Simulation.Ids;
+
+namespace Client.Tests.Chests;
+
+/// <summary>Chests of a real server, from the shelf to the player's hand.</summary>
+public sealed class ChestRoadTests : IDisposable
+{
+    private readonly GameFixture game = new();
+
+    public ChestRoadTests()
+    {
+        game.SignUp("Willow");
+        game.Execute($"give Willow chest {(int)ChestTypes.Magical}");
+        Host.Until(() => Slot.CurrentState == SlotChestState.Close);
+        Host.Tap(Slot);
+        Host.Seconds(0.5f);
+        Host.Tap("Start unlocking");
+        game.Execute("give Willow gems 500");
+        Host.Until(() => ServiceProvider.gameService.PlayerData.Gems > 500 && Slot.CurrentState == SlotChestState.Opening);
+        Host.Tap(Slot);
+        Host.Seconds(0.5f);
+    }
+
+    private TestHost Host => game.Host;
+
+    private ButtonSlotChest Slot => Host.Find<ButtonSlotChest>();
+
+    [Fact]
+    public void A_chest_is_unlocked_opened_and_counted()
+    {
+        var before = ServiceProvider.gameService.PlayerData.Gold;
+        Host.Tap("Open now");
+        Host.Until(() => game.Seen<ChestAnimController>() > 0);
+        for (var press = 0; press < 60 && game.Seen<ChestAnimController>() > 0; press++)
+        {
+            Host.Seconds(2.6f);
+            Host.Tap(360, 640);
+        }
+
+        var after = ServiceProvider.gameService.PlayerData.Gold;
+        Assert.True(after > before);
+        Assert.Equal(SlotChestState.Empty, Slot.CurrentState);
+        Host.Find($"{before}");
+        Host.Seconds(3);
+        Host.Find($"{after}");
+    }
+
+    [Theory]
+    [InlineData("refuse ChestSlot")]
+    [InlineData("drop OpenChest")]
+    [InlineData("cut")]
+    public void Nobody_is_left_before_a_closed_chest(string disturbance)
+    {
+        game.Execute(disturbance);
+        Host.Tap("Open now");
+        Host.Seconds(10.2f);
+        Assert.Equal(0, game.Seen<ChestAnimController>());
+        Assert.True(Window.Enabled);
+    }
+
+    public void Dispose() => game.Dispose();
+}

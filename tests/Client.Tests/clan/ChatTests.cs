@@ -1,0 +1,149 @@
+using Client.Tests.UI;
+using Engine;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.UI;
+using Simulation.Arenas;
+using Simulation.Cards;
+using Simulation.Messages;
+using static Simulation.Messages.ClanServiceMessage.Types;
+
+namespace Client.Tests.Clans;
+
+public class ChatTests
+{
+    private static ProfileData Member(int index) => SampleGame.Current.ClanData!.Members[index].Profile;
+
+    private static Opened Open(Func<ClanEvents>? events = null, bool focused = true, uint seen = 0)
+    {
+        var chat = new CanvasClanChat();
+        var screen = Opened.With(_ => chat);
+        ServiceProvider.userHistory.lastClanMessageDateTime = seen;
+        screen.Send(MessageTypes.FullChat, events?.Invoke() ?? new());
+        chat.SetClan(screen.Game.ClanData!);
+        chat.Toggle(true);
+        chat.SetFocus(focused);
+        screen.Host.Frames();
+        return screen;
+    }
+
+    private static List<string> Rows(Opened screen)
+    {
+        var talk = screen.Host.Find("Talk");
+        return [.. talk.Children.Select(static row => row is ChatDisplayerText text ? text.Find<Label>(static label => label.Literal && label.Wraps)!.Text : row.Name)];
+    }
+
+    [Theory]
+    [InlineData(59, false, new[] { "one\ntwo" })]
+    [InlineData(60, false, new[] { "one", "two" })]
+    [InlineData(59, true, new[] { "one", "New messages", "two" })]
+    public void Quick_texts_of_one_player_share_a_bubble(int secondsLater, bool isFirstSeen, string[] expected)
+    {
+        using var screen = Open(() => new() { Messages = { ChatPages.Text(Member(2), "one", 1000), ChatPages.Text(Member(2), "two", (uint)(1000 + secondsLater)) } }, focused: false, seen: isFirstSeen ? 1000u : 5000);
+        Assert.Equal(expected, Rows(screen));
+    }
+
+    [Fact]
+    public void Texts_that_arrive_one_by_one_share_a_bubble_too_unless_it_is_gone()
+    {
+        using var screen = Open();
+        screen.Send(MessageTypes.Chat, ChatPages.Live(ChatPages.Text(Member(2), "one", 1000)));
+        screen.Send(MessageTypes.Chat, ChatPages.Live(ChatPages.Text(Member(2), "two", 1010)));
+        Assert.Equal(["one\ntwo"], Rows(screen));
+
+        screen.Host.Find<ChatDisplayerText>().Destroy();
+        screen.Send(MessageTypes.Chat, ChatPages.Live(ChatPages.Text(Member(2), "three", 1020)));
+        Assert.Equal(["three"], Rows(screen));
+    }
+
+    [Fact]
+    public void What_happened_at_one_time_has_an_order_and_only_messages_are_dropped()
+    {
+        using var screen = Open();
+        ConfigData.config.ClanMaxChatMessages = 3;
+        var (card, other) = (ServiceProvider.gameService.ProfileData.CurrentDeck.Cards[0], Member(9));
+        screen.Send(MessageTypes.FullChat, new ClanEvents
+        {
+            Messages = { Enumerable.Range(1, 5).Select(index => ChatPages.Text(Member(index), $"text {index}", 1000)) },
+            JoinRequests = { new ClanJoinRequest { PlayerId = Guid.NewGuid(), PlayerName = "Nettle", DateTime = 1000 } },
+            CardRequests = { new ClanCardRequest { PlayerId = other.PlayerId, CardType = card, TotalAmount = 10, DateTime = 1000 }, new ClanCardRequest { PlayerId = other.PlayerId, CardType = -5, DateTime = 1000 } },
+            FriendlyMatches = { new FriendlyMatch { DateTime = 1000, FriendlyMatchRequest = new() { CreatorId = other.PlayerId } } },
+            SeasonPassRewards = { new SeasonPassReward { PlayerId = other.PlayerId, PlayerName = other.Name, DateTime = 1000 } },
+        });
+
+        Assert.Equal(
+            ["New messages", nameof(ChatDisplayerRequestJoin), "text 3", "text 4", "text 5", nameof(ChatDisplayerSeasonPassReward), nameof(ChatDisplayerFriendlyMatch), nameof(ChatDisplayerRequestCard)],
+            Rows(screen));
+    }
+
+    [Fact]
+    public void A_new_text_moves_nothing_for_who_reads_further_up()
+    {
+        using var screen = Open(static () => new() { Messages = { Enumerable.Range(1, 20).Select(index => ChatPages.Text(Member(index), $"text {index}", (uint)(1000 + index))) } }, seen: 5000);
+        screen.Host.Drag(screen.Host.Find<ScrollView>(), 0, 500, seconds: 0.6f);
+        screen.Host.Seconds(6);
+        var row = screen.Host.Find("text 12");
+        var before = row.Position;
+
+        screen.Send(MessageTypes.Chat, ChatPages.Live(ChatPages.Text(Member(3), "new", 6000)));
+        screen.Host.Seconds(1);
+
+        Assert.Equal(before.Y, row.Position.Y, 0.5f);
+        screen.Host.Find<BlockButton>(static button => button.Tone == Look.Palette.Gold);
+    }
+
+    [Theory]
+    [InlineData("  hi  ", "hi")]
+    [InlineData("   ", null)]
+    public void Enter_sends_what_was_written(string typed, string? sent)
+    {
+        using var screen = Open();
+        screen.Host.Tap("Say something");
+        screen.Host.Type(typed);
+        screen.Host.Key(Keys.Enter);
+        Assert.Equal(sent == null ? [] : [sent], screen.Game.Requests.Where(static request => request.Name == "SendChat").Select(static request => ((Chat)request.Arguments[0]!).Text));
+        screen.Host.Find("Actions");
+    }
+
+    [Theory]
+    [InlineData(98, true)]
+    [InlineData(99, false)]
+    public void Cards_are_given_within_the_days_limit(int given, bool canGive)
+    {
+        using var screen = Open();
+        var profile = screen.Game.ProfileData;
+        var card = profile.Cards[profile.CurrentDeck.Cards[0]];
+        (card.Amount, profile.DayDonations) = (5, given);
+        ArenaData.arenasByLevel[profile.ArenaLevel].DailyDonationLimit = 100;
+        CardData.TryGet(card.Type, out var data);
+        RarityData.TryGet(data!.RarityType, out var rarity);
+        rarity!.DonationValue = 2;
+        var request = new ClanCardRequest { PlayerId = Member(4).PlayerId, CardType = card.Type, CurrentAmount = 9, TotalAmount = 10, DateTime = ChatPages.Ago(5) };
+        screen.Send(MessageTypes.Chat, new ClanServiceMessage { Type = ClanMessageTypes.CardRequest, CardRequest = request });
+        screen.Host.Seconds(1);
+
+        screen.Host.Tap("Give");
+        Assert.Equal(canGive, screen.Asked.Contains("ClanDonateCard"));
+
+        // The last one fulfils the wish.
+        screen.Send(MessageTypes.ClanDonation, new ClanServiceMessage { PlayerId = profile.PlayerId, TargetMember = request.PlayerId, CardDonation = new() { CardType = card.Type } });
+        screen.Host.Find("10/10");
+        screen.Host.Seconds(1.1f);
+        Assert.DoesNotContain(nameof(ChatDisplayerRequestCard), Rows(screen));
+    }
+
+    [Fact]
+    public void An_offer_that_is_never_confirmed_frees_the_menu_within_five_seconds()
+    {
+        using var screen = Open();
+        var blocks = screen.Hear<BoolMessage>(MessageTypes.OnMenuBlockStateChange);
+        screen.Host.Tap(screen.Host.Find<BlockButton>(static button => button.Tone == Look.Palette.Orange));
+        screen.Host.Seconds(0.5f);
+        screen.Host.Find("Who will come?");
+
+        screen.Host.Seconds(5);
+
+        Assert.Equal([true, false], blocks.Select(static block => block.value));
+        Assert.Throws<InvalidOperationException>(() => screen.Host.Find("Who will come?"));
+    }
+}
