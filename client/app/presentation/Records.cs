@@ -135,7 +135,7 @@ public sealed record TeamColorPrefabData(CustomColor customColor, int alternativ
 
 public sealed record EmotePrefabData(Look.Emote emote, Func<Sound> audioClip)
 {
-    public Sprite still { get; } = emote.Still;
+    public Sprite still { get; } = new((canvas, rect) => Icon.Draw(canvas, emote.Still, rect.MidX, rect.MidY, Math.Min(rect.Width, rect.Height)), margin: 4) { IsCostly = true };
 
     /// <summary>Baked when somebody uses the emote for the first time.</summary>
     public (IReadOnlyList<Texture> Frames, float Seconds) active => (activeFrames ??= Main.Bake(Sprite.Scale), Main.Seconds);

@@ -13,6 +13,7 @@ internal static class StorePages
     [
         ("Store", static () => Said(MessageTypes.UpdateData)),
         ("Store below", static () => Said(MessageTypes.UpdateData, MessageTypes.GoToStore)),
+        ("Store closed", static () => new ClosedMarket()),
         ("Store offer", static () =>
         {
             // Comes with each login, also to somebody who has just seen it.

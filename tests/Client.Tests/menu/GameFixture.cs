@@ -32,10 +32,11 @@ internal sealed class GameFixture : IDisposable
     public MenuStates State => Menu.Instance is { IsAlive: true } menu ? menu.CurrentState : MenuStates.None;
 
     /// <summary>Begins the game anew, as after a restart of the program.</summary>
-    public void Reopen()
+    /// <param name="device">Another player's machine.</param>
+    public void Reopen(string device = "")
     {
         Host.Dispose();
-        Platform = Game.LocalPlatform(folder);
+        Platform = Game.LocalPlatform(Path.Combine(folder, device));
         Open();
     }
 
@@ -81,7 +82,7 @@ internal sealed class GameFixture : IDisposable
     {
         MessageManager.Initialize();
         Host = new TestHost();
-        Game.Start(Host.Stage, Platform, Task.FromResult(new Settings
+        Game.Start(Host.Stage, Platform, () => Task.FromResult(new Settings
         {
             Server = "127.0.0.1",
             Port = server.Port,

@@ -52,6 +52,25 @@ public class NoticesTests
     }
 
     [Fact]
+    public void What_came_while_the_player_was_away_is_told_window_after_window()
+    {
+        using var screen = Opened.With(static () => new InGameNotificationsManager());
+        foreach (var card in new[] { CardTypes.Footman, CardTypes.Bowman, CardTypes.Footman })
+            screen.Send(MessageTypes.DonationReceived, new EventDonation { PlayerId = Guid.NewGuid(), PlayerName = "Pip", CardType = (int)card });
+        screen.Send(MessageTypes.ReferralGemsReceived, new Referral { ReferredName = "Fern" });
+        screen.Send(MessageTypes.OfflineEventSent);
+
+        List<string> told = [];
+        while (Window.Current is { } window)
+        {
+            told.Add(window is CanvasCardReceived cards ? $"{cards.Total} cards" : window.Name);
+            Window.CloseWindow();
+        }
+
+        Assert.Equal(["2 cards", "1 cards", "CanvasReferralGemsReceived"], told);
+    }
+
+    [Fact]
     public void An_invitation_goes_with_its_last_second_here_and_on_the_server()
     {
         using var screen = Inbox(static game => game.ClanData = null);

@@ -22,7 +22,7 @@ public sealed class CanvasReferral : Window
     public CanvasReferral()
     {
         var picture = new Node { Name = "Friends" }.High(300);
-        picture.Add(new ImageHSBA(Sprites.Rays(Palette.Gold.Light)).Place(92, -50, 400, 400), avatar.Place(132, 60, 130, 130),
+        picture.Add(new ImageHSBA(MenuPictures.ChestRays).Place(92, -50, 400, 400), avatar.Place(132, 60, 130, 130),
             Kit.Icon(Signs.Friends).Place(322, 60, 130, 130), heart.Place(252, 86, 80, 80), textDescription.Place(0, 216, 584, 76));
         textGemsReferrer.Color = Palette.Pink.Light;
         var gems = new Node { Name = "Gems" }.High(190);

@@ -27,7 +27,7 @@ public sealed class CanvasChangeProfile : Window
     public CanvasChangeProfile()
     {
         var head = new Node { Name = "Head" }.High(168);
-        head.Add(new ImageHSBA(Sprites.Rays(Palette.Gold.Light)).Place(152, -60, 280, 280), preview.Place(217, 6, 150, 150),
+        head.Add(new ImageHSBA(MenuPictures.ChestRays).Place(152, -60, 280, 280), preview.Place(217, 6, 150, 150),
             Kit.Icon(Signs.Star).Place(193, 96, 75, 75), textLevel.Place(193, 99, 75, 75));
         var (colors, faces) = (Selector(teamColorSelector), Selector(avatarSelector));
         tabControllerPro = new(new(tabTeamColors, colors), new(tabAvatars, faces));

@@ -34,7 +34,7 @@ public sealed class CanvasRate : Window
         closeOnClickOutside = false;
         rateLater = !isRateModeStarts;
         var head = new Node { Name = "Figure" }.High(250);
-        head.Add(new ImageHSBA(Sprites.Rays(Palette.Gold.Light)).Place(122, -50, 340, 340), figure.Place(172, 4, 240, 240));
+        head.Add(new ImageHSBA(MenuPictures.ChestRays).Place(122, -50, 340, 340), figure.Place(172, 4, 240, 240));
         for (var i = 0; i < Stars; i++)
         {
             var star = i;

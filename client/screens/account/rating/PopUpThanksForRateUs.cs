@@ -10,7 +10,7 @@ public sealed class PopUpThanksForRateUs : Window
     public PopUpThanksForRateUs()
     {
         var head = new Node { Name = "Figure" }.High(250);
-        head.Add(new ImageHSBA(Sprites.Rays(Palette.Gold.Light)).Place(122, -50, 340, 340), Kit.Icon(Portrait.Of(Troops.Stargazer)).Place(172, 4, 240, 240));
+        head.Add(new ImageHSBA(MenuPictures.ChestRays).Place(122, -50, 340, 340), Kit.Icon(Portrait.Of(Troops.Stargazer)).Place(172, 4, 240, 240));
         var buttonClose = Kit.Confirm(Words.Close);
         buttonClose.onClick += Hide;
         Add(Kit.Frame(Words.ThanksForRating, head, Kit.Text(Words.WeTryToDoBetter), buttonClose));

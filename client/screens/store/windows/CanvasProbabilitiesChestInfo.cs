@@ -14,9 +14,16 @@ internal sealed class CanvasProbabilitiesChestInfo : Window
         var picture = new Node { Name = "Picture" }.High(250);
         picture.Add(new ImageHSBA(Sprites.Tray), Kit.Icon(Chests.Magical.Closed).Place(92, 26, 200, 200), Kit.Icon(Stats.Chance).Place(310, 50, 150, 150));
         var buttonTakeMe = Kit.Button(Words.ShowMe, Signs.Contract);
-        buttonTakeMe.onClick += static () => Singleton.Instance.OpenWeb(Singleton.Instance.Settings.ChestChances);
+        buttonTakeMe.onClick += OnClickTakeMe;
         Add(Kit.Frame(Words.HowLucky, picture, Kit.Text(Words.ChancesAreWritten), buttonTakeMe));
     }
 
     protected override void Created() => this.Listen(MessageTypes.ShowProbabilitiesChestInfo, () => Show());
+
+    private static void OnClickTakeMe()
+    {
+        var page = Singleton.Instance.Settings.ChestChances;
+        if (page != "")
+            Singleton.Instance.OpenWeb($"{page}?lang={LanguageConfig.Instance.GetLanguage()}");
+    }
 }

@@ -1,0 +1,34 @@
+using Client.Tests.Menus;
+using Engine;
+using OrvClient.Services;
+using OrvClient.UI;
+using Simulation.Messages;
+
+namespace Client.Tests.Accounts;
+
+public sealed class InvitationTests : IDisposable
+{
+    private readonly GameFixture game = new();
+
+    [Fact]
+    public void An_invitation_brings_gems_to_both_friends()
+    {
+        game.SignUp("Willow");
+        var (host, gems) = (ServiceProvider.gameService.ProfileData.ShortId, ServiceProvider.gameService.PlayerData.Gems);
+
+        game.Reopen("friend");
+        ((LocalSignIn)game.Platform.SignIn).Account = ("pip@home", "");
+        game.SignUp("Pip");
+        ((LocalLinks)game.Platform.Links).Open($"https://localhost/?invitedBy={host}");
+        game.UntilSeen<CanvasReferral>();
+        game.Host.Find("A friend has brought you here!");
+        Assert.Equal(gems + ConfigData.config.ReferredReward, ServiceProvider.gameService.PlayerData.Gems);
+
+        game.Reopen();
+        game.UntilSeen<CanvasReferral>();
+        game.Host.Find("Pip plays because of you!");
+        Assert.Equal(gems + ConfigData.config.ReferrerReward, ServiceProvider.gameService.PlayerData.Gems);
+    }
+
+    public void Dispose() => game.Dispose();
+}
