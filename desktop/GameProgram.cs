@@ -1,10 +1,7 @@
 using System.Text.Json;
 using Engine;
 using OrvClient;
-using OrvClient.MessageSystem;
-using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
-using Language;
 
 namespace Desktop;
 
@@ -23,22 +20,15 @@ public static class GameProgram
 
         // The server takes longest, so it starts before anything else.
         using var server = settings.Server == "" ? new LocalServer(Path.Combine(folder, "server")) : null;
-
-        if (server != null)
-            server.NotSaved += static () => MessageManager.SendMessage(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.NotSaved });
+        var findSettings = server == null ? Task.FromResult(settings) : server.Complete(settings);
 
         var stage = new Stage();
         using var window = OpenWindow(stage, Title);
         Sprite.Scale = window.Scale;
         var platform = Game.LocalPlatform(folder);
         if (platform.Links is LocalLinks links)
-        {
             links.Shared += text => window.Clipboard = text;
-            if (options.Link is { } link)
-                links.Open(link);
-        }
-
-        Game.Start(stage, platform, () => server == null ? Task.FromResult(settings) : server.Complete(settings));
+        Game.Start(stage, platform, findSettings);
         window.Run();
     }
 

@@ -109,17 +109,9 @@ public sealed class DataFileLoader(
     // A crash while writing leaves the old file whole.
     private void Store(string fileName, byte[] content)
     {
-        try
-        {
-            var temporary = path + fileName + ".tmp";
-            File.WriteAllBytes(temporary, content);
-            File.Move(temporary, path + fileName, overwrite: true);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            // It is loaded. The next start asks for it again.
-            Console.WriteLine($"{fileName} isn't kept: {exception.Message}");
-        }
+        var temporary = path + fileName + ".tmp";
+        File.WriteAllBytes(temporary, content);
+        File.Move(temporary, path + fileName, overwrite: true);
     }
 
     private void AskAgain(FileLoadDefinition file)

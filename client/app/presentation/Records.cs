@@ -38,15 +38,17 @@ public sealed record UnitPrefabData(Words unitName, Troop figure)
     public Dictionary<int, UnitSkin> unitSkins { get; } = [];
 }
 
-/// <summary>The baked pictures of a unit. Towers leave a ruin, and on the smaller ones somebody stands.</summary>
+/// <summary>The baked pictures of a unit. Towers look hurt before they leave a ruin, and on the smaller ones somebody stands.</summary>
 public sealed record UnitSkin(SpriteSheet figure) : IDisposable
 {
+    public SpriteSheet? hurt { get; init; }
     public SpriteSheet? ruin { get; init; }
     public SpriteSheet? keeper { get; init; }
 
     public void Dispose()
     {
         figure.Dispose();
+        hurt?.Dispose();
         ruin?.Dispose();
         keeper?.Dispose();
     }
@@ -135,13 +137,16 @@ public sealed record TeamColorPrefabData(CustomColor customColor, int alternativ
 
 public sealed record EmotePrefabData(Look.Emote emote, Func<Sound> audioClip)
 {
-    public Sprite still { get; } = new((canvas, rect) => Icon.Draw(canvas, emote.Still, rect.MidX, rect.MidY, Math.Min(rect.Width, rect.Height)), margin: 4) { IsCostly = true };
+    public Sprite still { get; } = emote.Still;
 
     /// <summary>Baked when somebody uses the emote for the first time.</summary>
     public (IReadOnlyList<Texture> Frames, float Seconds) active => (activeFrames ??= Main.Bake(Sprite.Scale), Main.Seconds);
     public (IReadOnlyList<Texture> Frames, float Seconds) idle => (idleFrames ??= Idle.Bake(Sprite.Scale), Idle.Seconds);
 
-    private IReadOnlyList<Texture>? activeFrames, idleFrames;
+    /// <summary>The first picture of the idle film. Lists show many emotes at once, and none of them moves.</summary>
+    public (IReadOnlyList<Texture> Frames, float Seconds) rest => (restFrame ??= (Idle with { Frames = 1 }).Bake(Sprite.Scale), 0);
+
+    private IReadOnlyList<Texture>? activeFrames, idleFrames, restFrame;
 
     private Film Main => field ??= emote.Main;
     private Film Idle => field ??= emote.Idle;

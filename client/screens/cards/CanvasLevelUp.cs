@@ -1,6 +1,7 @@
 using Engine;
 using Language;
 using Look;
+using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;

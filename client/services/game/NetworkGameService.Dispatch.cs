@@ -217,10 +217,11 @@ public sealed partial class NetworkGameService
                 break;
 
             case EventMessageTypes.SeasonReset:
-                MessageManager.SendMessage(MessageTypes.SeasonReset, news);
+                MessageManager.SendMessage(MessageTypes.SeasonReset);
+                SendAck(news, news.Date);
                 break;
 
-            // These and the one above are acknowledged by the screens that show them.
+            // The season pass acknowledges these once it has shown them.
             case EventMessageTypes.BankGoldAcquired:
                 MessageManager.SendMessage(MessageTypes.BankGoldAcquired, news);
                 break;

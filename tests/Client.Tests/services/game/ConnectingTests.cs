@@ -54,6 +54,7 @@ public sealed class ConnectingTests : IDisposable
     [InlineData("silent at the files")]
     [InlineData("gone at the files")]
     [InlineData("a file that is always damaged")]
+    [InlineData("a folder that can't be written")]
     public void Whatever_goes_wrong_is_told_once(string fault)
     {
         if (fault == "nobody listens")
@@ -196,10 +197,16 @@ public sealed class ConnectingTests : IDisposable
                 player.Server.Close();
                 break;
 
-            default:
+            case "a file that is always damaged":
                 player.Server.Send(new DataMessage { Type = DataMessageTypes.DataVersion, DataVersion = AllAt(1000) });
                 for (var i = 0; i < 3; i++)
                     player.Server.Send(FileReply(1, [255]));
+                break;
+
+            default:
+                Directory.CreateDirectory(Services.Folder + "emotes.bin");
+                player.Server.Send(new DataMessage { Type = DataMessageTypes.DataVersion, DataVersion = AllAt(1000) });
+                player.Server.Send(FileReply(12, []));
                 break;
         }
     }

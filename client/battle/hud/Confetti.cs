@@ -1,9 +1,10 @@
 using System.Numerics;
 using Engine;
 using Look;
+using OrvClient.UI;
 using SkiaSharp;
 
-namespace OrvClient.UI;
+namespace OrvClient.Battles;
 
 /// <summary>Paper that rains for the winner.</summary>
 public sealed class Confetti : Node
