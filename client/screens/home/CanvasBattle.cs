@@ -77,6 +77,13 @@ public sealed class CanvasBattle : Section
         this.Listen(MessageTypes.NotificationProfile, OnNotificationProfile);
     }
 
+    /// <summary>A second press on home leads to the road.</summary>
+    protected override void OnClickButtonSection()
+    {
+        if (!Singleton.Instance.IsTutorialRunning)
+            MessageManager.SendMessage(MessageTypes.ShowTrophyRoad);
+    }
+
     /// <summary>The island floats, and the battle button glows.</summary>
     protected override void Appeared() => player.Play(new Clip(5)
         .Move((float y) => arena.AnchoredPosition = arena.AnchoredPosition with { Y = y }, (0, -430), (2.5f, -422, Ease.InOut), (5, -430, Ease.InOut))
