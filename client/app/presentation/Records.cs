@@ -38,15 +38,17 @@ public sealed record UnitPrefabData(Words unitName, Troop figure)
     public Dictionary<int, UnitSkin> unitSkins { get; } = [];
 }
 
-/// <summary>The baked pictures of a unit. Towers leave a ruin, and on the smaller ones somebody stands.</summary>
+/// <summary>The baked pictures of a unit. Towers look hurt before they leave a ruin, and on the smaller ones somebody stands.</summary>
 public sealed record UnitSkin(SpriteSheet figure) : IDisposable
 {
+    public SpriteSheet? hurt { get; init; }
     public SpriteSheet? ruin { get; init; }
     public SpriteSheet? keeper { get; init; }
 
     public void Dispose()
     {
         figure.Dispose();
+        hurt?.Dispose();
         ruin?.Dispose();
         keeper?.Dispose();
     }

@@ -80,6 +80,13 @@ public sealed class CanvasBattle : Section
         this.Listen(MessageTypes.NotificationProfile, OnNotificationProfile);
     }
 
+    /// <summary>A second press on home leads to the road.</summary>
+    protected override void OnClickButtonSection()
+    {
+        if (!Singleton.Instance.IsTutorialRunning)
+            MessageManager.SendMessage(MessageTypes.ShowTrophyRoad);
+    }
+
     /// <summary>The island floats, and the battle button glows.</summary>
     protected override void Appeared()
     {

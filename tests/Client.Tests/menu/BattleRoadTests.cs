@@ -152,7 +152,10 @@ public sealed class BattleRoadTests : IDisposable
         heard.Clear();
         game.Platform.Preferences.Set("CurrentGoal", 4);
         ServiceProvider.gameService.PlayerData.AvailableBankGold = 0;
+        // A reward that waits opens the road, once; one that is still ahead doesn't.
         ServiceProvider.gameService.PlayerData.TrophyRoadState.LastReward = 2;
+        Tell(MessageTypes.OfflineEventSent);
+        profile.Rating = 200;
         Tell(MessageTypes.OfflineEventSent);
         Tell(MessageTypes.OfflineEventSent);
         Assert.Equal([(MessageTypes.ShowTrophyRoad, 0)], heard);
