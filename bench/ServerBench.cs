@@ -150,8 +150,8 @@ internal static class ServerBench
 
         public async Task LookAsync()
         {
-            connection.Send(new DataMessage { Type = DataMessageTypes.DayCycle });
-            await HearAsync(message => message.Type == DataMessageTypes.DayCycle);
+            connection.Send(new DataMessage { Type = DataMessageTypes.ProfileData, ProfileData = new ProfileData { PlayerId = welcome.PlayerData.PlayerId } });
+            await HearAsync(message => message.Type == DataMessageTypes.ProfileData);
         }
 
         public async Task ChangeAsync()
