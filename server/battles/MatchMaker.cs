@@ -148,17 +148,27 @@ internal sealed class MatchMaker(
 
     private Battle Open(Guid id, BattleConfig config, Seat[] seats)
     {
-        var skill = (seats.FirstOrDefault(seat => seat.Account != null)?.Info ?? config.PlayerInfos[0]) switch
+        var skill = !IsComputerIdle && seats.FirstOrDefault(seat => seat.Account != null) is { } player ? SkillAgainst(player) : null;
+        var battle = new Battle(world, id, config, seats, skill, referee.Decide, battles.Remove);
+        battles.Add(battle);
+        return battle;
+    }
+
+    private static Skill SkillAgainst(Seat player)
+    {
+        var skill = player.Info switch
         {
-            _ when IsComputerIdle => null,
             { Rating: < FirstSteps } => Skill.Novice,
             { ArenaLevel: 0 } => Skill.Beginner,
             { ArenaLevel: <= 2 } => Skill.Trained,
             _ => Skill.Master,
         };
-        var battle = new Battle(world, id, config, seats, skill, referee.Decide, battles.Remove);
-        battles.Add(battle);
-        return battle;
+
+        // Nobody loses for ever.
+        return skill.After(player.Account!.MatchResults.Results
+            .Select(battle => battle.Results.FirstOrDefault(result => result.Profile.PlayerId == player.Account.Id))
+            .TakeWhile(result => result?.Result == (int)BattleResults.Lose)
+            .Count());
     }
 
     private void GiveUpWaiting(Account account) => world.DoAsync(() =>
