@@ -2,6 +2,7 @@ using System.Collections;
 using Engine;
 using OrvClient.Battles;
 using OrvClient.Services;
+using OrvClient.Services.Game;
 
 namespace OrvClient;
 
@@ -44,6 +45,17 @@ public class LoaderBattle : ILoaderScene
             Percent = 0.5f + loading.Progress * 0.5f;
             yield return null;
         }
+
+        if (loading.HasFailed)
+            GiveUp();
+    }
+
+    /// <summary>Back to the menu, and not at once into the same battle again.</summary>
+    protected virtual void GiveUp()
+    {
+        NetworkGameService.LeaveBattle();
+        ServiceProvider.battleService.Disconnect();
+        Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
     }
 
     public void UpdateProgress()
@@ -59,4 +71,6 @@ public sealed class LoaderReplay : LoaderBattle
 {
     protected override Scene Scene => BattleScene.Replay;
     protected override float Patience => float.PositiveInfinity;
+
+    protected override void GiveUp() => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
 }
