@@ -44,6 +44,8 @@ public class Singleton : Node
 
     public Settings Settings { get; private set; } = new();
 
+    public Homecoming? Homecoming { get; set; }
+
     /// <summary>The first-run tutorial leads the player: some ways are closed meanwhile.</summary>
     public bool IsTutorialRunning { get; set; }
 
