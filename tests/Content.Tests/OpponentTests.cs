@@ -129,7 +129,7 @@ public sealed class OpponentTests
     {
         // As players have them: first decks at the very beginning, all cards from the level on that all have.
         var level = hasAllCards ? 9 : 1;
-        var deck = CardData.List.Where(card => hasAllCards || card.IsOwnedFromStart)
+        var deck = CardData.ListWithoutCoomingSoon.Where(card => hasAllCards || card.IsOwnedFromStart)
             .Select(card => new Card { Type = card.Type, Level = Math.Max(1, RarityData.Data[card.RarityType].DatabaseLevel(level)) }).ToArray();
         if (hasAllCards)
             new Random(seed).Shuffle(deck);
