@@ -198,6 +198,9 @@ public sealed class SeasonPassTests : IDisposable
 
         Game.ProfileData.PassSeasonNumber = SeasonData.Current.SeasonNumber;
         Screen.Send(MessageTypes.UpdateData);
+        // The menu puts all windows away then, and opens this one.
+        Window.CloseAll();
+        Show(tier: 5);
         Assert.True(IsCelebrating && IsLocked());
         Host.Seconds(4);
         Assert.False(IsCelebrating || IsLocked());
