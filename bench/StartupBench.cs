@@ -27,7 +27,7 @@ internal static class StartupBench
         using var window = arguments is ["window"] ? new GameWindow(stage, "Startup") : null;
         if (window != null)
             Tell("the window is open");
-        Game.Start(stage, Game.LocalPlatform(folder), settings);
+        Game.Start(stage, Game.LocalPlatform(folder), () => settings);
 
         Listen(MessageTypes.ServicesConnected, "connected");
         Listen(MessageTypes.DataFilesLoaded, "the content is up to date");

@@ -1,7 +1,10 @@
 using System.Text.Json;
 using Engine;
 using OrvClient;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
+using Language;
 
 namespace Desktop;
 
@@ -20,15 +23,22 @@ public static class GameProgram
 
         // The server takes longest, so it starts before anything else.
         using var server = settings.Server == "" ? new LocalServer(Path.Combine(folder, "server")) : null;
-        var findSettings = server == null ? Task.FromResult(settings) : server.Complete(settings);
+
+        if (server != null)
+            server.NotSaved += static () => MessageManager.SendMessage(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.NotSaved });
 
         var stage = new Stage();
         using var window = OpenWindow(stage, Title);
         Sprite.Scale = window.Scale;
         var platform = Game.LocalPlatform(folder);
         if (platform.Links is LocalLinks links)
+        {
             links.Shared += text => window.Clipboard = text;
-        Game.Start(stage, platform, findSettings);
+            if (options.Link is { } link)
+                links.Open(link);
+        }
+
+        Game.Start(stage, platform, () => server == null ? Task.FromResult(settings) : server.Complete(settings));
         window.Run();
     }
 

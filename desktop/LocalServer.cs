@@ -9,7 +9,7 @@ public sealed class LocalServer : IDisposable
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
 
     private readonly string folder;
-    private readonly Task<ServerProcess> first;
+    private Task<ServerProcess> first;
     private volatile bool isDisposed;
 
     public LocalServer(string folder)
@@ -18,13 +18,19 @@ public sealed class LocalServer : IDisposable
         first = Task.Run(() => ServerProcess.StartAsync(folder));
     }
 
+    /// <summary>A change was refused because the disk doesn't take it; on a pool thread.</summary>
+    public event Action? NotSaved;
+
     /// <summary>The one that runs now, or has just ended.</summary>
     public ServerProcess? Server { get; private set; }
 
-    /// <summary>The settings with this server's addresses, as soon as it can be reached.</summary>
+    /// <summary>The settings with this server's addresses, as soon as it can be reached. After a failure it starts anew.</summary>
     public async Task<Settings> Complete(Settings settings)
     {
+        if (first.IsFaulted)
+            first = Task.Run(() => ServerProcess.StartAsync(folder));
         Server = await first.ConfigureAwait(false);
+        Server.NotSaved += () => NotSaved?.Invoke();
         Log.Info($"Others on this machine join with: --connect 127.0.0.1:{Server.Port} --data another-folder");
         _ = KeepAsync(Server.Port, Server.WebPort);
         return settings with
@@ -32,6 +38,7 @@ public sealed class LocalServer : IDisposable
             Server = "127.0.0.1",
             Port = Server.Port,
             CountryLookup = settings.CountryLookup == "" ? $"http://127.0.0.1:{Server.WebPort}/country" : settings.CountryLookup,
+            InvitationPage = settings.InvitationPage == "" ? $"http://127.0.0.1:{Server.WebPort}/invitation" : settings.InvitationPage,
             ChestChances = settings.ChestChances == "" ? $"http://127.0.0.1:{Server.WebPort}/chances" : settings.ChestChances,
             Consent = settings.Consent == "" ? $"http://127.0.0.1:{Server.WebPort}" : settings.Consent,
         };
@@ -64,6 +71,7 @@ public sealed class LocalServer : IDisposable
             try
             {
                 Server = await ServerProcess.StartAsync(folder, "--port", $"{port}", "--web", $"{webPort}").ConfigureAwait(false);
+                Server.NotSaved += () => NotSaved?.Invoke();
             }
             catch (InvalidOperationException error)
             {

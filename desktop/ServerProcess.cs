@@ -13,7 +13,11 @@ public sealed class ServerProcess : IDisposable
         this.process = process;
         Port = port;
         WebPort = webPort;
+        _ = ListenAsync();
     }
+
+    /// <summary>A change was refused because the disk doesn't take it; on a pool thread.</summary>
+    public event Action? NotSaved;
 
     public int Id => process.Id;
 
@@ -59,6 +63,15 @@ public sealed class ServerProcess : IDisposable
         if (!process.WaitForExit(TimeSpan.FromSeconds(5)))
             process.Kill();
         process.Dispose();
+    }
+
+    private async Task ListenAsync()
+    {
+        while (await process.StandardOutput.ReadLineAsync().ConfigureAwait(false) is { } line)
+        {
+            if (line == ServerProgram.NotSaved)
+                NotSaved?.Invoke();
+        }
     }
 
     /// <summary>This very program, also when a test has loaded it as a library.</summary>

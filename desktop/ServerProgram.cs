@@ -24,6 +24,9 @@ public static class ServerProgram
     /// <summary>Begins the line that tells the ports.</summary>
     internal const string Ready = "Server ready on port";
 
+    /// <summary>Tells that a change was refused because the disk doesn't take it.</summary>
+    internal const string NotSaved = "Not saved";
+
     public static int Run(string[] arguments)
     {
         var options = Parse(arguments);
@@ -31,7 +34,7 @@ public static class ServerProgram
         // Whoever reads the ports shouldn't have to search for them in the log.
         var answers = Console.Out;
         Console.SetOut(Console.Error);
-        using var server = Start(options, out var obstacle);
+        using var server = Start(options with { NotSaved = () => answers.WriteLine(NotSaved) }, out var obstacle);
         if (server == null)
         {
             answers.WriteLine(obstacle);

@@ -37,7 +37,7 @@ public sealed class GameServer : IDisposable
         var folder = Path.TrimEndingDirectorySeparator(options.Folder) + Path.DirectorySeparatorChar;
 
         // The database needs as long as all the rest.
-        var opening = Task.Run(() => new Vault(folder, time));
+        var opening = Task.Run(() => new Vault(folder, time) { NotSaved = options.NotSaved });
         web = new WebRoutes(options.WebPort, options.Country);
         var content = new ServedContent(folder, web.Root);
 

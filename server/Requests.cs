@@ -57,7 +57,7 @@ internal sealed class Requests(
                 return;
 
             case DataMessageTypes.Login:
-                Login(session, request);
+                Login(session, request, canSave: true);
                 return;
         }
 
@@ -73,8 +73,18 @@ internal sealed class Requests(
     /// <summary>What the request changed couldn't be saved, so it didn't happen.</summary>
     public void Refuse(Session session, DataMessage request)
     {
-        if (session.Account is not { } account || world.Accounts.Find(account.Id) != account)
-            throw new IOException("A login can't be saved.");
+        if (request.Type == DataMessageTypes.Login)
+        {
+            // Once more from the beginning.
+            if (session.Account != null)
+                world.Online.Remove(session.Account.Id);
+            session.Account = null;
+            Login(session, request, canSave: false);
+            return;
+        }
+
+        if (session.Account is not { } account)
+            throw new IOException("An erasure can't be saved.");
         if (!claims.Refuse(session, account, request))
             session.Send(account.Update());
     }
@@ -115,14 +125,15 @@ internal sealed class Requests(
         _ => true,
     };
 
-    private void Login(Session session, DataMessage request)
+    /// <param name="canSave">Otherwise the player comes in as of last time: a full disk keeps nobody from playing.</param>
+    private void Login(Session session, DataMessage request, bool canSave)
     {
         // Otherwise one connection could fill the house with new players.
         if (session.Account != null)
             throw new InvalidDataException("A second login on one connection.");
 
         var answer = new DataMessage { Type = DataMessageTypes.Login };
-        if (logins.Identify(request, answer) is not { } account)
+        if (logins.Identify(request, answer, canSave) is not { } account)
         {
             session.Send(answer);
             return;
@@ -136,7 +147,9 @@ internal sealed class Requests(
             other.Close();
         }
 
-        logins.Welcome(account, request.PlayerData, answer);
+        if (canSave)
+            logins.Renew(account, request.PlayerData);
+        logins.Welcome(account, answer);
         session.Account = account;
         session.Send(answer);
         world.Online[account.Id] = session;

@@ -34,6 +34,9 @@ public sealed record ServerOptions
     /// </summary>
     public Func<string, bool> IsSignedIn { get; init; } = _ => true;
 
+    /// <summary>Told, now and then, while the disk doesn't take what players do.</summary>
+    public Action NotSaved { get; init; } = static () => { };
+
     /// <summary>How long a player waits for another one before the computer takes the place.</summary>
     public TimeSpan Matchmaking { get; init; } = TimeSpan.FromSeconds(2);
 }

@@ -32,6 +32,7 @@ public partial class Words
     public static readonly Words InvitesFull = new("This player has too many invitations.", "Este jugador tiene demasiadas invitaciones.");
     public static readonly Words PlayerAlreadyInvited = new("This player has been invited already.", "Este jugador ya tiene invitación.");
     public static readonly Words PlayerHasClan = new("This player has a clan.", "Este jugador tiene clan.");
+    public static readonly Words NotSaved = new("This can't be saved. Is your disk full?", "Esto no se puede guardar. ¿Está lleno el disco?");
     public static readonly Words DemoteCoolDown = new("Wait a little before you demote again.", "Espera un poco antes de degradar otra vez.");
     public static readonly Words PromoteCoolDown = new("Wait a little before you promote again.", "Espera un poco antes de ascender otra vez.");
 }

@@ -5,7 +5,9 @@ public partial class Words
 {
     public static readonly Words Store = new("Store", "Tienda");
     public static readonly Words Clan = new("Clan", "Clan");
-    public static readonly Words Friendly = new("Friendly", "Amistosa");
+    public static readonly Words HowToRise = new("Better cards bring experience", "Mejorar cartas da experiencia");
+    public static readonly Words Practice = new("Practice", "Práctica");
+    public static readonly Words BackToBattle = new("Back to battle", "Volver a la batalla");
     public static readonly Words Inbox = new("Inbox", "Buzón");
     public static readonly Words BattleLog = new("Battles", "Batallas");
     public static readonly Words Settings = new("Settings", "Ajustes");
@@ -39,6 +41,10 @@ public partial class Words
     public static readonly Words NoConnection = new("No connection", "Sin conexión");
     public static readonly Words NoConnectionText = new(
         "We can't reach the server.\nIs your device online?", "No podemos llegar al servidor.\n¿Tienes conexión?");
+    public static readonly Words NoServer = new("The game can't begin", "El juego no puede empezar");
+    public static readonly Words NoServerText = new(
+        "Something keeps its own server from starting. What you have collected is safe.",
+        "Algo impide que arranque su propio servidor. Todo lo que has reunido está a salvo.");
     public static readonly Words TryAgain = new("Try again", "Reintentar");
     public static readonly Words WeAreBuilding = new("We are building!", "¡Estamos de obras!");
     public static readonly Words MaintenanceText = new(

@@ -109,9 +109,17 @@ public sealed class DataFileLoader(
     // A crash while writing leaves the old file whole.
     private void Store(string fileName, byte[] content)
     {
-        var temporary = path + fileName + ".tmp";
-        File.WriteAllBytes(temporary, content);
-        File.Move(temporary, path + fileName, overwrite: true);
+        try
+        {
+            var temporary = path + fileName + ".tmp";
+            File.WriteAllBytes(temporary, content);
+            File.Move(temporary, path + fileName, overwrite: true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // It is loaded. The next start asks for it again.
+            Console.WriteLine($"{fileName} isn't kept: {exception.Message}");
+        }
     }
 
     private void AskAgain(FileLoadDefinition file)

@@ -38,4 +38,7 @@ public enum WordTypes
     InviteErrorPlayerHasClan = 42,
     MemberDemoteCoolDown = 48,
     MemberPromoteCoolDown = 49,
+
+    // Never sent: this machine says it of itself.
+    NotSaved = 1000,
 }

@@ -12,19 +12,21 @@ namespace Server.Accounts;
 /// <summary>Lets players in, and tells them everything at once.</summary>
 internal sealed class Logins(World world, ServerState status, DayKeeper days, StoreKeeper store, SeasonKeeper seasons, ClanHall hall, BattleServer battles)
 {
-    /// <summary>The player, or null when the client has to sign up first.</summary>
-    public Account? Identify(DataMessage request, DataMessage answer)
+    /// <summary>The player, or null when the client has to sign up first, or can't just now.</summary>
+    public Account? Identify(DataMessage request, DataMessage answer, bool canSignUp)
     {
         answer.ServerStatus = status.Describe();
         if (answer.ServerStatus.Status != ServerStatus.Types.StatusTypes.Active)
             return null;
 
         var identity = request.PlayerData;
-        return identity.PlayerId is { IsEmpty: false } ? Find(identity) : SignUp(identity, request.ProfileData);
+        return identity.PlayerId is { IsEmpty: false } ? Find(identity) : canSignUp ? SignUp(identity, request.ProfileData) : null;
     }
 
-    public void Welcome(Account account, PlayerData identity, DataMessage answer)
+    /// <summary>Brings the account up to the present and to the client that comes in with it.</summary>
+    public void Renew(Account account, PlayerData identity)
     {
+        world.Accounts.Save(account);
         account.Player.ClientVersion = identity.ClientVersion;
         account.Player.RemoteConfig.Clear();
         account.Player.RemoteConfig.Add(identity.RemoteConfig);
@@ -32,9 +34,11 @@ internal sealed class Logins(World world, ServerState status, DayKeeper days, St
         account.AdaptToContent();
         days.CatchUp(account);
         store.Refresh(account);
-        account.Player.Match = battles.FindFor(account.Id);
-        world.Accounts.Save(account);
+    }
 
+    public void Welcome(Account account, DataMessage answer)
+    {
+        account.Player.Match = battles.FindFor(account.Id);
         account.WriteState(answer);
         answer.Inbox = account.Inbox;
         answer.MatchResults = account.MatchResults;

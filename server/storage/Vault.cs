@@ -21,6 +21,9 @@ internal sealed class Vault : IDisposable
     private static readonly TimeSpan firstLook = TimeSpan.FromMinutes(1);
     private static readonly TimeSpan pause = TimeSpan.FromHours(1);
 
+    // Battles try again at every step.
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+
     private readonly string folder;
     private readonly TimeProvider time;
     private readonly FileStream folderLock;
@@ -31,6 +34,7 @@ internal sealed class Vault : IDisposable
     private Task background = Task.CompletedTask;
     private bool isCopyDue;
     private DateTime copied;
+    private DateTime lastFailure;
     private bool isOver;
 
     /// <param name="folder">Where a server of an earlier version may have left a file for each player.</param>
@@ -58,6 +62,9 @@ internal sealed class Vault : IDisposable
 
     public Database Database { get; }
 
+    /// <summary>Told, now and then, while the disk doesn't take the changes.</summary>
+    public Action NotSaved { get; init; } = static () => { };
+
     private string File => Path.Combine(folder, Name);
 
     private string Copy => Path.Combine(folder, CopyName);
@@ -76,35 +83,44 @@ internal sealed class Vault : IDisposable
     /// <summary>For what can't be taken back, such as a message. Dropped with the changes when they can't be saved.</summary>
     public void AfterSaving(Action action) => waiting.Add(action);
 
-    /// <summary>Saves all changes as one. False when the disk doesn't take them: then everything is as it was.</summary>
-    public bool Save()
+    /// <summary>Everything since the last turn, ready to be saved.</summary>
+    public Turn EndTurn()
     {
-        try
-        {
-            foreach (var book in books)
-                book.Write();
-            Database.Commit();
-        }
-        catch (SqliteException exception)
-        {
-            Console.WriteLine($"A change isn't kept: {exception.Message}");
-            Undo();
-            return false;
-        }
-
+        var undo = new List<Action>();
         foreach (var book in books)
-            book.Confirm();
-        waiting.ForEach(action => action());
+            book.Write(undo);
+        var turn = new Turn(Database.TakeChanges(), [.. undo], [.. waiting]);
         waiting.Clear();
-        return true;
+        return turn;
     }
 
     public void Undo()
     {
         waiting.Clear();
-        Database.Rollback();
+        Database.TakeChanges();
         foreach (var book in books)
             book.Undo();
+    }
+
+    /// <summary>All or none, while the next turns go on. False when the disk doesn't take it.</summary>
+    public bool Save(IEnumerable<Change> changes)
+    {
+        try
+        {
+            Database.Commit(changes);
+            return true;
+        }
+        catch (SqliteException exception)
+        {
+            if (Now - lastFailure > patience)
+            {
+                lastFailure = Now;
+                Console.WriteLine($"Changes can't be saved: {exception.Message}");
+                NotSaved();
+            }
+
+            return false;
+        }
     }
 
     /// <summary>Renews the copy while the game goes on.</summary>
@@ -181,7 +197,8 @@ internal sealed class Vault : IDisposable
 
     /// <summary>Otherwise the disk is full, or somebody else is in the way: nothing is wrong with the file.</summary>
     private static bool IsDamage(SqliteException exception) =>
-        exception.SqliteErrorCode is raw.SQLITE_ERROR or raw.SQLITE_IOERR or raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB;
+        exception.SqliteErrorCode is raw.SQLITE_ERROR or raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB
+        || exception.SqliteExtendedErrorCode is raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ;
 
     /// <summary>A start that is cut off in the middle leaves nothing half-built.</summary>
     private void Build(Action<Database> fill)

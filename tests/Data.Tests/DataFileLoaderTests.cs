@@ -97,6 +97,19 @@ public sealed class DataFileLoaderTests : IDisposable
     }
 
     [Fact]
+    public void A_full_disk_keeps_nobody_from_playing()
+    {
+        var loader = Load(leagueData);
+        loader.DataVersionReceived(new DataVersion { Leagues = 2 });
+
+        // Nothing can be written where this is.
+        Directory.CreateDirectory(folder + "leagues.bin.tmp");
+
+        Assert.True(loader.DataFileReceived(Reply(leagueData, NewLeagues)));
+        Assert.Equal(2, leagueData.Version);
+    }
+
+    [Fact]
     public void Versions_travel_in_the_field_of_the_file_s_name()
     {
         leagueData.Load(NewLeagues);

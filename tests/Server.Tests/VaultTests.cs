@@ -87,12 +87,19 @@ public sealed class VaultTests : IDisposable
 
             // Questions need no disk.
             await player.AskAsync(new DataMessage { Type = DataMessageTypes.DayCycle }, DataMessageTypes.DayCycle);
+            place.Clock.Advance(TimeSpan.FromSeconds(1));
+            using var again = await player.ReturnAsync(place);
+            Assert.Equal("Robin", again.Profile.Name);
+            Assert.Equal("", (await again.AskAsync(change, DataMessageTypes.UpdateData)).ProfileData.CountryCode);
+            using var stranger = await Player.SignUpAsync(place, "Willow");
+            Assert.Null(stranger.Welcome.PlayerData);
             other.Execute("ROLLBACK");
         }
 
-        player.Send(change);
-        await player.AskAsync(new DataMessage { Type = DataMessageTypes.DayCycle }, DataMessageTypes.DayCycle);
-        Assert.Equal("IE", player.Profile.CountryCode);
+        using var back = await player.ReturnAsync(place);
+        back.Send(change);
+        await back.AskAsync(new DataMessage { Type = DataMessageTypes.DayCycle }, DataMessageTypes.DayCycle);
+        Assert.Equal("IE", back.Profile.CountryCode);
     }
 
     private static void Change(string file, Func<byte[], byte[]> change) => File.WriteAllBytes(file, change(File.ReadAllBytes(file)));

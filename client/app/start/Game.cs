@@ -11,6 +11,7 @@ public static class Game
     public static Platform LocalPlatform(string folder) => new(folder)
     {
         Ads = new HouseAds(),
+        SignIn = new HouseSignIn(),
         RemoteConfiguration = new LocalConfiguration
         {
             Remote = new Dictionary<string, string>
@@ -23,8 +24,8 @@ public static class Game
         },
     };
 
-    /// <param name="findSettings">May still be on its way: it ends once the game server can be reached.</param>
-    public static void Start(Stage stage, Platform platform, Task<Settings> findSettings, TimeProvider? time = null)
+    /// <param name="findSettings">Ends once the game server can be reached. Called again when the player wants to.</param>
+    public static void Start(Stage stage, Platform platform, Func<Task<Settings>> findSettings, TimeProvider? time = null)
     {
         Singleton.Init();
         var singleton = new Singleton();

@@ -1,14 +1,15 @@
 using System.Collections;
 using Engine;
 using Language;
+using OrvClient.UI;
 
 namespace OrvClient;
 
 /// <summary>
 /// The first scene, behind the loading screen: finds the servers, asks for consent where it must, and opens the menu.
 /// </summary>
-/// <param name="findSettings">Ends once the game server can be reached.</param>
-public sealed class Loader(Task<Settings> findSettings) : Node
+/// <param name="findSettings">Ends once the game server can be reached. Called again when the player wants to.</param>
+public sealed class Loader(Func<Task<Settings>> findSettings) : Node
 {
     protected override void Started()
     {
@@ -19,16 +20,20 @@ public sealed class Loader(Task<Settings> findSettings) : Node
 
     private IEnumerator Begin()
     {
-        while (!findSettings.IsCompleted)
+        var finding = findSettings();
+        while (!finding.IsCompleted)
             yield return null;
-        if (findSettings.IsFaulted)
+        if (finding.IsFaulted)
         {
-            Log.Exception(findSettings.Exception.GetBaseException(), "There is no server to play on.");
-            Stage.Quit();
+            var error = finding.Exception.GetBaseException();
+            Log.Warning($"There is no server to play on: {error.Message}");
+            var notice = new CanvasNoServer(error.Message, () => Run(Begin()));
+            Add(notice);
+            notice.ShowPopUp();
             yield break;
         }
 
-        Singleton.Instance.Begin(findSettings.Result);
+        Singleton.Instance.Begin(finding.Result);
         Singleton.Instance.GDPRManager.CheckGDPR(static () => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu()));
     }
 }

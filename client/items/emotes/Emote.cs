@@ -5,6 +5,9 @@ namespace OrvClient.UI;
 /// <summary>Plays an emote: once with its sound, then it may idle, then it freezes.</summary>
 public sealed class Emote : Picture
 {
+    /// <summary>Stands for the idle animation while nothing moves: lists of emotes needn't bake it.</summary>
+    private readonly ImageHSBA still = new() { Name = "Still", Active = false };
+
     private EmotePrefabData? record;
     private IReadOnlyList<Texture> frames = [];
     private float seconds;
@@ -16,6 +19,8 @@ public sealed class Emote : Picture
     public event Action? OnEmoteComplete;
 
     public bool mute;
+
+    public Emote() => Add(still);
 
     public void SetAssets(EmotePrefabData emotePrefabData) => record = emotePrefabData;
 
@@ -35,8 +40,8 @@ public sealed class Emote : Picture
     {
         if (record == null)
             return;
-        Start(record.rest, grayscale);
-        isFrozen = true;
+        (frames, Texture, isFrozen) = ([], null, true);
+        (still.Sprite, still.Shift, still.Active) = (record.still, Tint(grayscale), true);
     }
 
     public void AddAnimIdle() => isIdleQueued = true;
@@ -71,6 +76,16 @@ public sealed class Emote : Picture
         (frames, seconds) = film;
         (time, isFrozen) = (0, false);
         Texture = frames[0];
-        Shift = grayscale ? ColorShift.Grey : ColorShift.Neutral;
+        Shift = Tint(grayscale);
+        still.Active = false;
+    }
+
+    private static ColorShift Tint(bool grayscale) => grayscale ? ColorShift.Grey : ColorShift.Neutral;
+
+    /// <summary>As large as in the animations, which have room around them.</summary>
+    protected override void Resized()
+    {
+        base.Resized();
+        still.Fill(Width * 0.05f, Height * 0.05f, Width * 0.05f, Height * 0.05f);
     }
 }

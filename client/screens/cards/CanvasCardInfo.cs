@@ -173,7 +173,7 @@ public sealed class CanvasCardInfo : Window
     {
         if (!buttonUpgrade.IsTooDear)
             Upgrade(exchangeGemPerGold: false);
-        else if (Singleton.Instance.IsTutorialRunning || !MessageManager.HasListener(MessageTypes.NotEnoughGold))
+        else if (Singleton.Instance.IsTutorialRunning)
             Singleton.Instance.FloatingTextManager.Show(Words.TooLittleGold, buttonUpgrade.Position, this);
         else
             MessageManager.SendMessage(MessageTypes.NotEnoughGold, new GoldInsufficientMessage { gold = rarityData!.UpgradeCost[card.Level], resulAction = Upgrade }, now: true);

@@ -1,7 +1,11 @@
+using Engine;
 using Google.Protobuf;
 using OrvClient.Data;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 using OrvClient.Notifications;
 using OrvClient.Utils;
+using Language;
 using Simulation.Messages;
 using Old = OrvClient.Services.Game.Legacy.V1;
 
@@ -23,12 +27,22 @@ public abstract partial class GameService
     public static void SaveDataMessage(string path, PlayerData playerData, ProfileData profileData)
     {
         var content = new DataMessage { PlayerData = playerData, ProfileData = profileData }.ToByteArray();
-        new SaveFile(path + SaveName).Write(new EncryptedData
+        try
         {
-            Version = LastVersion,
-            DataByte = ByteString.CopyFrom(Crypto.Encrypt(content, SavePhrases.VLast)),
-        });
-        LoadedDataVersion = LastVersion;
+            new SaveFile(path + SaveName).Write(new EncryptedData
+            {
+                Version = LastVersion,
+                DataByte = ByteString.CopyFrom(Crypto.Encrypt(content, SavePhrases.VLast)),
+            });
+            LoadedDataVersion = LastVersion;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // Whoever played on would have nothing the next time.
+            Log.Warning($"The player isn't saved: {exception.Message}");
+            MessageManager.SendMessage(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.NotSaved });
+            throw;
+        }
     }
 
     /// <summary>Null for a new player. A save that can't be read counts as none.</summary>

@@ -82,7 +82,7 @@ internal sealed class GameFixture : IDisposable
     {
         MessageManager.Initialize();
         Host = new TestHost();
-        Game.Start(Host.Stage, Platform, Task.FromResult(new Settings
+        Game.Start(Host.Stage, Platform, () => Task.FromResult(new Settings
         {
             Server = "127.0.0.1",
             Port = server.Port,

@@ -2,6 +2,8 @@ using System.Diagnostics;
 using Desktop;
 using Engine;
 using OrvClient;
+using OrvClient.MessageSystem;
+using OrvClient.UI;
 
 namespace Client.Tests.Menus;
 
@@ -33,6 +35,26 @@ public sealed class ServerKeeperTests : IDisposable
         Assert.Equal(settings.Port, local.Server!.Port);
     }
 
+    [Fact]
+    public void Whatever_keeps_the_server_from_starting_is_told_until_it_is_gone()
+    {
+        // A file stands where the server's folder should be.
+        Directory.CreateDirectory(folder);
+        var obstacle = Path.Combine(folder, "server");
+        File.WriteAllText(obstacle, "");
+
+        MessageManager.Initialize();
+        using var local = new LocalServer(obstacle);
+        using var host = new TestHost();
+        Game.Start(host.Stage, Game.LocalPlatform(folder), () => local.Complete(new()));
+        host.Until(() => host.Stage.Roots.Any(static root => root.Find<CanvasNoServer>() != null), seconds: 300);
+        host.Seconds(0.5f);
+
+        File.Delete(obstacle);
+        host.Tap("Try again");
+        host.Until(() => Menu.Instance?.Find<CanvasSignUp>() is { ActiveInTree: true }, seconds: 300);
+    }
+
     [Fact(Timeout = 60_000)]
     public async Task Ctrl_C_in_the_games_terminal_leaves_the_server_to_the_game()
     {
@@ -60,7 +82,7 @@ public sealed class ServerKeeperTests : IDisposable
 
     private void Listen(Log.Levels level, string text)
     {
-        if (text.StartsWith("The local server doesn't start", StringComparison.Ordinal))
+        if (text.StartsWith("The server can't use its folder", StringComparison.Ordinal))
             failed.TrySetResult();
     }
 }

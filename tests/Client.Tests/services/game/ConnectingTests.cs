@@ -54,7 +54,6 @@ public sealed class ConnectingTests : IDisposable
     [InlineData("silent at the files")]
     [InlineData("gone at the files")]
     [InlineData("a file that is always damaged")]
-    [InlineData("a folder that can't be written")]
     public void Whatever_goes_wrong_is_told_once(string fault)
     {
         if (fault == "nobody listens")
@@ -197,16 +196,10 @@ public sealed class ConnectingTests : IDisposable
                 player.Server.Close();
                 break;
 
-            case "a file that is always damaged":
+            default:
                 player.Server.Send(new DataMessage { Type = DataMessageTypes.DataVersion, DataVersion = AllAt(1000) });
                 for (var i = 0; i < 3; i++)
                     player.Server.Send(FileReply(1, [255]));
-                break;
-
-            default:
-                Directory.CreateDirectory(Services.Folder + "emotes.bin");
-                player.Server.Send(new DataMessage { Type = DataMessageTypes.DataVersion, DataVersion = AllAt(1000) });
-                player.Server.Send(FileReply(12, []));
                 break;
         }
     }
