@@ -2,6 +2,7 @@ using Google.Protobuf;
 using Server.Accounts;
 using Server.Storage;
 using Simulation.Messages;
+using Simulation.Utils;
 using static Simulation.Messages.DataMessage.Types;
 
 namespace Server.Tests;
@@ -71,6 +72,25 @@ public sealed class VaultTests : IDisposable
         using var again = await robin.ReturnAsync(place);
         Assert.Equal("Robin", again.Profile.Name);
         Assert.EndsWith(".damaged", Assert.Single(Directory.GetFiles(Path.Combine(place.Folder, "players"))));
+    }
+
+    [Fact]
+    public async Task A_damaged_battle_keeps_nobody_out()
+    {
+        using var place = new Place();
+        using var robin = await Player.SignUpAsync(place);
+        place.Restart(() =>
+        {
+            using var vault = new Vault(place.Folder, place.Time);
+            byte[][] battles = [[9, 9, 9], new Replay { ReplayVersion = Const.CurrentReplayVersion }.ToByteArray(), new Replay { BattleMessage = ByteString.CopyFrom(1, 2), ReplayVersion = Const.CurrentReplayVersion }.ToByteArray()];
+            foreach (var battle in battles)
+                vault.Database.Battles.Write(Guid.NewGuid(), battle);
+            vault.Database.Commit();
+        });
+
+        using var again = await robin.ReturnAsync(place);
+        Assert.Equal("Robin", again.Profile.Name);
+        Assert.Null(again.Data.Match);
     }
 
     [Fact]
