@@ -193,19 +193,19 @@ internal sealed class Battle : IDisposable
             seat.Send(simulator.CurrentStep < 0 ? new BattleMessage { Type = BattleMessageTypes.BattleConfig, BattleConfig = Config } : Describe());
     }
 
-    private void Tick()
+    private async void Tick()
     {
         try
         {
             // A full disk mustn't cost anybody the reward: then the next tick decides again.
-            if (!world.Do(Advance))
+            if (!await world.DoAsync(Advance).ConfigureAwait(false))
                 isDecided = false;
         }
         catch (Exception exception)
         {
             // Nobody wins and nobody loses a battle that can't be computed.
             Console.WriteLine($"Battle {Id} fails in step {simulator.CurrentStep}: {exception}");
-            world.Do(() =>
+            _ = world.DoAsync(() =>
             {
                 foreach (var seat in Seats)
                     seat.Send(new BattleMessage { Type = BattleMessageTypes.BattleInvalid });

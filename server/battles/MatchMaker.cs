@@ -171,7 +171,7 @@ internal sealed class MatchMaker(
             .Count());
     }
 
-    private void GiveUpWaiting(Account account) => world.Do(() =>
+    private void GiveUpWaiting(Account account) => world.DoAsync(() =>
     {
         if (waiting.TryGetValue(account.Id, out var search) && Cancel(account))
             Start(search.MatchType, account, FindNeighbour(account));

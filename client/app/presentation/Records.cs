@@ -104,13 +104,18 @@ public sealed record ArenaPrefabData(Words arenaName, Theme theme)
     /// <summary>The ground of a battle, while it is loaded.</summary>
     public Texture? arenaPrefab { get; set; }
 
-    public Sprite arenaImage { get; } = new((canvas, rect) =>
+    public Sprite arenaImage { get; } = Toy(theme, isInhabited: true);
+
+    /// <summary>The same without its figures, for whoever lets them move.</summary>
+    public Sprite land { get; } = Toy(theme, isInhabited: false);
+
+    private static Sprite Toy(Theme theme, bool isInhabited) => new((canvas, rect) =>
     {
         var scale = Math.Min(rect.Width / Width, rect.Height / Height);
         canvas.Save();
         canvas.Translate(rect.MidX - Width * scale / 2, rect.MidY - Height * scale / 2);
         canvas.Scale(scale);
-        Island.Draw(canvas, theme);
+        Island.Draw(canvas, theme, isInhabited);
         canvas.Restore();
     }) { IsCostly = true };
 }
@@ -139,14 +144,15 @@ public sealed record EmotePrefabData(Look.Emote emote, Func<Sound> audioClip)
 {
     public Sprite still { get; } = new((canvas, rect) => Icon.Draw(canvas, emote.Still, rect.MidX, rect.MidY, Math.Min(rect.Width, rect.Height)), margin: 4) { IsCostly = true };
 
-    /// <summary>Baked when somebody uses the emote for the first time.</summary>
-    public (IReadOnlyList<Texture> Frames, float Seconds) active => (activeFrames ??= Main.Bake(Sprite.Scale), Main.Seconds);
+    /// <summary>Baked when somebody uses the emote for the first time, or before on another thread.</summary>
+    public (IReadOnlyList<Texture> Frames, float Seconds) active => (activeFrames.Value, Main.Seconds);
     public (IReadOnlyList<Texture> Frames, float Seconds) idle => (idleFrames ??= Idle.Bake(Sprite.Scale), Idle.Seconds);
 
-    private IReadOnlyList<Texture>? activeFrames, idleFrames;
+    private readonly Lazy<IReadOnlyList<Texture>> activeFrames = new(() => emote.Main.Bake(Sprite.Scale));
+    private IReadOnlyList<Texture>? idleFrames;
 
-    private Film Main => field ??= emote.Main;
-    private Film Idle => field ??= emote.Idle;
+    private Film Main { get; } = emote.Main;
+    private Film Idle { get; } = emote.Idle;
 }
 
 public sealed record TextEmotePrefabData(Words word, float fontSize);

@@ -111,6 +111,9 @@ public abstract partial class BattleManagerBase : Node
 
     public float Speed { get; private set; } = 1;
 
+    /// <summary>Until the battle ends, if it needs no extra time.</summary>
+    public TimeSpan TimeLeft => TimeSpan.FromSeconds(Math.Max(0, matchData.TotalSteps - currentStep) * (double)Glide.StepSeconds);
+
     public int GetCurrentStep() => currentStep;
 
     public bool IsRunning() => !pauseSimulation;

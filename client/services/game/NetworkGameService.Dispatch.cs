@@ -167,6 +167,8 @@ public sealed partial class NetworkGameService
             return;
 
         PlayerData = message.PlayerData ?? PlayerData;
+        if (message.PlayerData is { Match: null })
+            LeftBattleEnd = null;
         ProfileData = message.ProfileData ?? ProfileData;
         Season = message.Season ?? Season;
         MessageManager.SendMessage(MessageTypes.UpdateData);

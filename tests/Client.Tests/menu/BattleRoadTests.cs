@@ -73,7 +73,8 @@ public sealed class BattleRoadTests : IDisposable
         Host.Seconds(1);
         Assert.Equal(MenuStates.Battle, game.State);
 
-        Host.Tap("Battle");
+        // It says how long there is still something to come back to.
+        Host.Tap(Host.Find<Label>(static label => label.Text.StartsWith("Back to battle<br>2:", StringComparison.Ordinal)));
         Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 60 * 20);
         Assert.Equal(seeds, ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Select(static info => info.DeckSeed));
     }
