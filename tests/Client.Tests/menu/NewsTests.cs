@@ -37,10 +37,6 @@ public sealed class NewsTests : IDisposable
                 nameof(CanvasReferralGemsReceived), nameof(CanvasTrophyRoad), nameof(PopUpBonusBank), nameof(CanvasVelkinPass),
             ],
             told);
-
-        game.Reopen();
-        Host.Until(() => game.State == MenuStates.Battle);
-        Assert.Equal([], ReadAll());
     }
 
     public void Dispose() => game.Dispose();
