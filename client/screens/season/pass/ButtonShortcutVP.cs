@@ -140,7 +140,7 @@ internal sealed class ButtonShortcutVP : UI
         ContentTypes.Avatar => Words.PrizeFace,
         ContentTypes.TeamColor => Words.TeamColour,
         ContentTypes.Emote => Words.Emote,
-        ContentTypes.TowerSkin => Words.TowerLook,
+        ContentTypes.TowerSkin => Words.Towers,
         ContentTypes.Chests when ConfigExtraData.TryGetChest(reward.Type, out var chest) => chest.chestName,
         ContentTypes.Cards when ConfigExtraData.TryGetCard(reward.Type, out var card) => card.cardName,
         _ => null,

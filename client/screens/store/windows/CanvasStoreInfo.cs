@@ -86,7 +86,7 @@ internal sealed class CanvasStoreInfo : Window
         ContentTypes.Avatar => Words.Face,
         ContentTypes.TeamColor => Words.TeamColour,
         ContentTypes.Emote => Words.Emote,
-        ContentTypes.TowerSkin => Words.TowerLook,
+        ContentTypes.TowerSkin => Words.Towers,
         _ => Words.SpecialOffer,
     };
 
