@@ -60,8 +60,8 @@ internal sealed class Voice(SoundSource source, Sound sound, float scale, bool i
     public void Mix(Span<float> output, float gainBefore, float gainAfter)
     {
         var samples = sound.Samples;
-        var step = (gainAfter - gainBefore) * scale / output.Length;
-        var gain = gainBefore * scale;
+        var step = (gainAfter - gainBefore) * scale / Sound.Peak / output.Length;
+        var gain = gainBefore * scale / Sound.Peak;
         if (IsOwn && (Source.Pitch != 1 || between > 0))
         {
             MixBent(output, gain, step);
