@@ -39,11 +39,9 @@ public static class BattleScene
                 _ = record.active;
     }
 
-    /// <summary>What loading has left behind goes at once, while nobody plays: otherwise it stays for the whole battle.</summary>
     private static BattleManagerBase Open(BattleManagerBase battle)
     {
         battle.Wardrobe.ReleaseUndressed();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         return battle;
     }
 

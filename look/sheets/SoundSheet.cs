@@ -44,7 +44,7 @@ public static class SoundSheet
     {
         const int window = 1024;
         using var paint = new SKPaint();
-        var samples = Array.ConvertAll(sound.Samples, static sample => sample / Sound.Peak);
+        var samples = sound.Samples;
         for (var x = 0; x < place.Width; x += 3)
         {
             var start = (int)(x / place.Width * (samples.Length / 2 - window));
@@ -71,7 +71,7 @@ public static class SoundSheet
         }
     }
 
-    private static float Loudness(Sound sound) => MathF.Sqrt(sound.Samples.Sum(static sample => (float)sample * sample) / sound.Samples.Length) / Sound.Peak;
+    private static float Loudness(Sound sound) => MathF.Sqrt(sound.Samples.Sum(sample => sample * sample) / sound.Samples.Length);
 
     private static void Write(string path, Sound sound)
     {
@@ -90,6 +90,6 @@ public static class SoundSheet
         file.Write("data"u8);
         file.Write(bytes);
         foreach (var sample in sound.Samples)
-            file.Write(sample);
+            file.Write((short)(Math.Clamp(sample, -1, 1) * 32767));
     }
 }

@@ -131,12 +131,12 @@ internal sealed class Tape(float seconds, bool loops = false)
 
         var gain = loudness / peak;
         var fade = loops ? 0 : Math.Min(left.Length, Samples(0.02f));
-        var samples = new short[left.Length * 2];
+        var samples = new float[left.Length * 2];
         for (var i = 0; i < left.Length; i++)
         {
             var end = left.Length - i <= fade ? (left.Length - i - 1f) / fade : 1;
-            samples[i * 2] = Sound.ToSample(left[i] * gain * end);
-            samples[i * 2 + 1] = Sound.ToSample(right[i] * gain * end);
+            samples[i * 2] = left[i] * gain * end;
+            samples[i * 2 + 1] = right[i] * gain * end;
         }
 
         return new Sound(samples);

@@ -12,7 +12,9 @@ public class SoundTests
     {
         foreach (var (name, get) in SoundSheet.All)
         {
-            Assert.True(get().Samples.Max(static sample => Math.Abs(sample / Sound.Peak)) is > 0.1f and < 0.8f, name);
+            var samples = get().Samples;
+            Assert.True(samples.All(float.IsFinite), name);
+            Assert.True(samples.Max(Math.Abs) is > 0.1f and < 0.8f, name);
         }
     }
 
@@ -22,7 +24,7 @@ public class SoundTests
         foreach (var (name, get) in SoundSheet.All.Where(sound => !IsLoop(sound.Get())))
         {
             var samples = get().Samples;
-            Assert.True(Math.Abs(samples[0]) < 0.02f * Sound.Peak && Math.Abs(samples[^1]) < 0.002f * Sound.Peak, name);
+            Assert.True(Math.Abs(samples[0]) < 0.02f && Math.Abs(samples[^1]) < 0.002f, name);
         }
     }
 

@@ -92,8 +92,8 @@ public class MixerTests
 
     private static Sound Tone(float level, float seconds)
     {
-        var samples = new short[(int)(seconds * Sound.Rate) * 2];
-        Array.Fill(samples, Sound.ToSample(level));
+        var samples = new float[(int)(seconds * Sound.Rate) * 2];
+        Array.Fill(samples, level);
         return new(samples);
     }
 }
