@@ -79,6 +79,8 @@ public sealed class CanvasStore : Section
     private void OnLoginSucceeded()
     {
         isClosed = true;
+        ShowRegionInterstitial();
+        OnRefreshPlayerData();
         Singleton.Instance.LoaderSceneManager.Later(this, Open);
     }
 
@@ -87,7 +89,6 @@ public sealed class CanvasStore : Section
         if (!isClosed)
             return;
         isClosed = false;
-        ShowRegionInterstitial();
         OnRefreshPlayerData();
     }
 
@@ -109,12 +110,12 @@ public sealed class CanvasStore : Section
 
     private void RefreshStore(StoreState state)
     {
-        if (isClosed)
-            return;
-
         var place = banner.Index + 1;
         foreach (var zone in state.Zones)
         {
+            // Offers that come with the login stand before all other news.
+            if (isClosed && zone.Region != RegionTypes.Interstitial)
+                continue;
             if (!zoneDisplayers.TryGetValue(zone.Type, out var view))
                 view = Create(zone, state);
             if (view is not Node node || !node.IsAlive)

@@ -39,10 +39,10 @@ public class BehindHomeTests
         Singleton.Instance.LoaderSceneManager.Active = true;
         screen.Send(MessageTypes.LoginSucceeded);
         screen.Send(MessageTypes.UpdateData);
-        var store = screen.Host.Find<CanvasStore>();
-        Assert.Null(store.Find<StoreZoneDisplayer>());
+        var zones = screen.Host.Find<CanvasStore>().Find<ScrollView>()!;
+        Assert.Null(zones.Find<StoreZoneDisplayer>());
 
-        store.Show();
-        Assert.NotNull(store.Find<StoreZoneDisplayer>());
+        screen.Host.Find<CanvasStore>().Show();
+        Assert.NotNull(zones.Find<StoreZoneDisplayer>());
     }
 }
