@@ -56,7 +56,7 @@ public sealed class GameServer : IDisposable
         var hall = new ClanHall(world, clans, mailbox, battles, neighbours);
         var referrals = new Referrals(world, mailbox);
         var store = new StoreKeeper(world, gifts, hall, referrals);
-        var replays = new ReplayShelf(vault.Database.Replays, accounts);
+        var replays = new ReplayShelf(vault.Database.Replays, accounts, clans);
         var clanRequests = new ClanRequests(world, clans, hall, mailbox, gifts);
         seasons = new SeasonKeeper(world, content, mailbox);
 
@@ -104,7 +104,8 @@ public sealed class GameServer : IDisposable
         version NUMBER        the client version that may come in
         clans                 lets the clans chat, ask for cards and donate
         idle                  the computer plays no cards in the battles to come
-        give NAME THING       makes a player richer: gold 500, gems 80, crowns 70, card 20 50, tower 3, chest 2, pass;
+        give NAME THING       makes a player richer: gold 500, gems 80, crowns 70, card 20 50, tower 3, chest 2, pass,
+                              friends (cards and gems from others);
                               or puts in place: trophies 3120, level 8
         """;
 

@@ -53,6 +53,8 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(result.points, record.Results.Single(side => side.Profile.PlayerId == player.Id).Points);
         var replay = await again.AskAsync(new DataMessage { Type = DataMessageTypes.Replay, Replay = new Replay { Id = record.MatchId } }, DataMessageTypes.Replay);
         Assert.Equal(battle.Describe(), BattleMessage.Parser.ParseFrom(replay.Replay.BattleMessage));
+        using var last = await again.ReturnAsync(place);
+        Assert.Equal(1, last.Welcome.MatchResults.Results[0].ViewCount);
     }
 
     [Fact]
