@@ -44,16 +44,11 @@ public sealed class PanelExtraContent : PopUp
         Order = Layers.Panels;
     }
 
-    /// <summary>At least one of the windows is there.</summary>
-    public bool HasAnything => Array.Exists(entries, static entry => MessageManager.HasListener(entry.Window));
-
     public void Initialize()
     {
         if (initialized)
             return;
         initialized = true;
-        foreach (var (button, window) in entries)
-            button.Active = MessageManager.HasListener(window);
         entries[0].Button.Interactable = !Singleton.Instance.IsTutorialRunning;
         entries[1].Button.Interactable = ServiceProvider.gameService.MatchResults?.Results.Count > 0;
     }
