@@ -14,7 +14,7 @@ public sealed class PanelExtraContent : PopUp
     private readonly (BlockButton Button, MessageTypes Window)[] entries =
     [
         (Entry(Words.Inbox, Signs.Mail), MessageTypes.ShowInbox),
-        (Entry(Words.BattleLog, Signs.Replay), MessageTypes.ShowCanvasBattleLog),
+        (Entry(Words.Battles, Signs.Replay), MessageTypes.ShowCanvasBattleLog),
         (Entry(Words.Settings, Signs.Settings), MessageTypes.ShowCanvasSettings),
     ];
 
