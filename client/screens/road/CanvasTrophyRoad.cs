@@ -18,6 +18,7 @@ namespace OrvClient.UI;
 public sealed class CanvasTrophyRoad : Window
 {
     private const string CurrentGoal = "CurrentGoal";
+    private const string CurrentReward = "CurrentReward";
     private const float PanelHeight = 116;
     private const float SpeedScroll = 0.5f;
     private const float AnimationScrollDuration = 1.6f;
@@ -84,6 +85,8 @@ public sealed class CanvasTrophyRoad : Window
         {
             if (initialized)
                 RefreshRewards();
+            if (ActiveInTree)
+                RememberReward();
         });
     }
 
@@ -93,6 +96,7 @@ public sealed class CanvasTrophyRoad : Window
         if (!initialized)
             Build();
         Singleton.Instance.Analytics.SetCurrentScreen("Trophy Road", "Menu");
+        RememberReward();
         HideRoadsAhead();
         if (activeAnimation)
             Run(CelebrateGoal());
@@ -123,6 +127,13 @@ public sealed class CanvasTrophyRoad : Window
             return;
         activeAnimation = true;
         Show(hideCurrent: false, exclusive: true);
+    }
+
+    /// <summary>Only now: a battle may overtake the road while it waits behind another window.</summary>
+    private static void RememberReward()
+    {
+        if (new RoadProgress() is { Ready: > 0, Next: { } next })
+            Preferences.Set(CurrentReward, next);
     }
 
     private void Build()
