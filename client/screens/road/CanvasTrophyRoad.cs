@@ -42,6 +42,8 @@ public sealed class CanvasTrophyRoad : Window
     private readonly Dictionary<ITrophyRoadDisplayer, float> places = [];
     private readonly Queue<RoadDisplayer> roadsOutsideTheCamera = [];
     private float separatorPlace;
+    private Node? fog;
+    private int? shownRating;
     private bool initialized;
     private bool activeAnimation;
     private Routine? gliding;
@@ -85,15 +87,19 @@ public sealed class CanvasTrophyRoad : Window
         {
             if (initialized)
                 RefreshRewards();
-            if (ActiveInTree)
-                RememberReward();
+            if (!ActiveInTree)
+                return;
+            RememberReward();
+            ShowStanding();
         });
     }
 
     protected override void Appeared()
     {
         base.Appeared();
-        if (!initialized)
+        if (initialized)
+            ShowStanding();
+        else
             Build();
         Singleton.Instance.Analytics.SetCurrentScreen("Trophy Road", "Menu");
         RememberReward();
@@ -170,12 +176,22 @@ public sealed class CanvasTrophyRoad : Window
 
         Lay(entries);
         RefreshRewards();
+        ShowStanding();
+        leagueSeparator.Active = LeagueData.List.Count > 0;
+    }
+
+    /// <summary>A season may end while the player is here.</summary>
+    private void ShowStanding()
+    {
+        var progress = new RoadProgress();
+        if (shownRating == progress.Rating)
+            return;
+        shownRating = progress.Rating;
         ShowFog(progress);
         textTrophies.Text = $"{progress.Rating}";
         slider.Show(progress.Rating, progress.BestRating);
         labelTrophies.Place(266, contentParent.Height - slider.PlaceOf(progress.Rating) - 33, 188, 66);
         leagueSeparator.Initialized(progress.Rating);
-        leagueSeparator.Active = LeagueData.List.Count > 0;
     }
 
     private static (ITrophyRoadDisplayer Displayer, Theme Ground)? MakeGoal(int level, bool locked)
@@ -238,11 +254,13 @@ public sealed class CanvasTrophyRoad : Window
 
     private void ShowFog(RoadProgress progress)
     {
+        fog?.Destroy();
+        fog = null;
         var locked = roads.FindIndex(road => road.Trophies > progress.Rating);
         if (locked == -1)
             return;
         var edge = contentParent.Height - places[roads[locked]];
-        var fog = new Node { Name = "Fog" };
+        fog = new() { Name = "Fog" };
         // Dense at its edge, thin above, where the next arena shall be seen.
         fog.Add(new ImageHSBA(RoadPictures.Fog).Place(0, edge - FogEdge, view.X, FogEdge), new Picture(new SkiaSharp.SKColor(0xE4, 0xEC, 0xFF, 77)).Place(0, 0, view.X, edge - FogEdge));
         contentParent.Insert(labelTrophies.Index, fog.Place(0, 0, view.X, edge));
@@ -293,10 +311,9 @@ public sealed class CanvasTrophyRoad : Window
         roadsOutsideTheCamera.Clear();
         foreach (var road in roads)
         {
-            if (road.Trophies <= progress.Rating)
-                continue;
-            road.Front.Visible = false;
-            roadsOutsideTheCamera.Enqueue(road);
+            road.Front.Visible = road.Trophies <= progress.Rating;
+            if (!road.Front.Visible)
+                roadsOutsideTheCamera.Enqueue(road);
         }
     }
 

@@ -103,6 +103,18 @@ public class RoadTests
     }
 
     [Fact]
+    public void The_road_follows_the_trophies_that_change_while_it_is_closed()
+    {
+        using var screen = Open(rating: 3120, claimed: 41);
+        Window.CloseWindow();
+        screen.Game.ProfileData.Rating = 2860;
+        screen.Send(MessageTypes.UpdateData);
+
+        screen.Send(MessageTypes.ShowTrophyRoad);
+        Assert.NotNull(screen.Host.Find("2860"));
+    }
+
+    [Fact]
     public void A_seasons_end_is_acknowledged_when_it_has_been_seen()
     {
         var isOpen = false;
