@@ -18,6 +18,9 @@ switch (args)
     case ["frame"]:
         FrameBench.Run();
         break;
+    case ["memory"]:
+        MemoryBench.Run();
+        break;
     case ["screens", .. var rest]:
         ScreensBench.Run(rest);
         break;
@@ -48,6 +51,7 @@ switch (args)
               chest                        what the frames cost while chests open
               connection                   what messages cost on this machine
               frame                        what a frame costs
+              memory                       what the whole game holds at home, in a battle and after it
               screens [names]              what each page of the gallery costs
               mornings [files]             whether the game opens with any of its files spoilt
               server                       what the server manages with the disk in the way, also beside a flood

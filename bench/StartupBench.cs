@@ -18,7 +18,7 @@ internal static class StartupBench
         var isFirst = !Directory.Exists(folder);
         Directory.CreateDirectory(folder);
         var began = Process.GetCurrentProcess().StartTime;
-        var last = 0.0;
+        var (last, lastSpent) = (0.0, 0.0);
         Tell("the runtime has started");
 
         using var server = new LocalServer(Path.Combine(folder, "server"));
@@ -34,7 +34,7 @@ internal static class StartupBench
         Listen(MessageTypes.LoginSucceeded, "logged in");
 
         using var surface = SKSurface.Create(new SKImageInfo((int)stage.ViewSize.X, (int)stage.ViewSize.Y));
-        var (menu, longest, frames) = (Menu.Instance, 0.0, 0);
+        var (menu, stands, longest, frames) = (Menu.Instance, false, 0.0, 0);
         while (Menu.Instance?.CurrentState != MenuStates.Battle)
         {
             var start = Stopwatch.GetTimestamp();
@@ -43,8 +43,11 @@ internal static class StartupBench
             if (++frames == 1)
                 Tell("the loading screen is seen");
             if (menu != Menu.Instance)
-                Tell("the menu stands");
+                Tell("the menu is built");
             menu = Menu.Instance;
+            if (!stands && menu is { ActiveInTree: true })
+                Tell("the menu stands");
+            stands = menu is { ActiveInTree: true };
             if (isFirst && menu?.Find<CanvasSignUp>() is { ActiveInTree: true })
             {
                 OrvClient.Services.ServiceProvider.gameService.SignUp("Willow", 1, 1);
@@ -81,8 +84,9 @@ internal static class StartupBench
         void Tell(string what)
         {
             var now = (DateTime.Now - began).TotalMilliseconds;
-            Console.WriteLine($"{now,6:0} ms  +{now - last,4:0}  {what}");
-            last = now;
+            var spent = Environment.CpuUsage.TotalTime.TotalMilliseconds;
+            Console.WriteLine($"{now,6:0} ms  +{now - last,4:0}  processor {spent,6:0} ms  +{spent - lastSpent,4:0}  {what}");
+            (last, lastSpent) = (now, spent);
         }
     }
 }

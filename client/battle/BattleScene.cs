@@ -13,9 +13,9 @@ namespace OrvClient.Battles;
 /// </summary>
 public static class BattleScene
 {
-    public static Scene Live => new("Battle", static () => new BattleManager(), Prepare);
+    public static Scene Live => new("Battle", static () => Open(new BattleManager()), Prepare);
 
-    public static Scene Replay => new("Replay", static () => new ReplayManager(), Prepare);
+    public static Scene Replay => new("Replay", static () => Open(new ReplayManager()), Prepare);
 
     /// <summary>All that would hold up a frame when it is seen or heard for the first time.</summary>
     private static void Prepare(IProgress<float> progress)
@@ -37,6 +37,12 @@ public static class BattleScene
         foreach (var emote in emotes)
             if (ConfigExtraData.TryGetEmote(emote, out var record))
                 _ = record.active;
+    }
+
+    private static BattleManagerBase Open(BattleManagerBase battle)
+    {
+        battle.Wardrobe.ReleaseUndressed();
+        return battle;
     }
 
     /// <summary>Those of both decks.</summary>

@@ -12,7 +12,6 @@ public partial class Words
     public static readonly Words Privacy = new("Privacy", "Privacidad");
     public static readonly Words NoticeFreeChest = new("Free chest", "Cofre gratis");
     public static readonly Words NoticeSlotChest = new("Chest unlocked", "Cofre abierto");
-    public static readonly Words NoticeStore = new("New in the store", "Novedades en la tienda");
     public static readonly Words NoticeClanCards = new("Ask the clan for cards", "Pedir cartas al clan");
     public static readonly Words WithdrawConsent = new("Withdraw consent", "Retirar el permiso");
     public static readonly Words WithdrawConsentText = new(
@@ -25,7 +24,6 @@ public partial class Words
     public static readonly Words EndsIn = new("Ends in", "Termina en");
     public static readonly Words LastSeason = new("Last season", "La anterior");
     public static readonly Words BestSeason = new("Best season", "La mejor");
-    public static readonly Words BattlesPlayed = new("Battles", "Batallas");
     public static readonly Words BattlesWon = new("Victories", "Victorias");
     public static readonly Words ThreeCrowns = new("Three crowns", "Tres coronas");
     public static readonly Words MostTrophies = new("Most trophies", "Más trofeos");
@@ -51,7 +49,6 @@ public partial class Words
     public static readonly Words WriteItDown = new("Write it down for others.", "Escríbelo para los demás.");
     public static readonly Words WriteItDownForReward = new("Write it down for others, and take this with you.", "Escríbelo para los demás y llévate esto.");
     public static readonly Words Comment = new("Comment", "Comentar");
-    public static readonly Words ThanksForRating = new("Thank you!", "¡Gracias!");
     public static readonly Words WeTryToDoBetter = new("We read everything and try to do better.", "Lo leemos todo e intentamos mejorar.");
 
     public static readonly Words BringAFriend = new("Bring a friend", "Trae a un amigo");

@@ -3,7 +3,7 @@ namespace Language;
 /// <summary>The player's collection, and what grows in it.</summary>
 public partial class Words
 {
-    public static readonly Words EmotesAndTowers = new("Emotes and towers", "Gestos y torres");
+    public static readonly Words EmotesAndTowers = new("Emotes and towers", "Emotes y torres");
     public static readonly Words Found = new("Found", "Encontradas");
     public static readonly Words NotFoundYet = new("Not found yet", "Aún por encontrar");
     public static readonly Words WhereTo = new("Which card makes room?", "¿Qué carta deja sitio?");

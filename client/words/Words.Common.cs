@@ -14,6 +14,7 @@ public partial class Words
     public static readonly Words Back = new("Back", "Volver");
     public static readonly Words Next = new("Next", "Siguiente");
     public static readonly Words Free = new("Free", "Gratis");
+    public static readonly Words Collect = new("Collect!", "¡Recoger!");
     public static readonly Words New = new("New!", "¡Nuevo!");
     public static readonly Words Level = new("Level", "Nivel");
     public static readonly Words ShortLevel = new("Lvl.", "Nv.");
@@ -22,5 +23,6 @@ public partial class Words
     public static readonly Words NoClan = new("No clan", "Sin clan");
     public static readonly Words ComingSoon = new("Coming soon", "Próximamente");
     public static readonly Words Battle = new("Battle", "Batalla");
+    public static readonly Words Battles = new("Battles", "Batallas");
     public static readonly Words LeaveGame = new("Leave the game?", "¿Salir del juego?");
 }

@@ -9,7 +9,6 @@ public partial class Words
     public static readonly Words Practice = new("Practice", "Práctica");
     public static readonly Words BackToBattle = new("Back to battle", "Volver a la batalla");
     public static readonly Words Inbox = new("Inbox", "Buzón");
-    public static readonly Words BattleLog = new("Battles", "Batallas");
     public static readonly Words Settings = new("Settings", "Ajustes");
 
     public static readonly Words WinAChest = new("Win a\nchest", "Gana un\ncofre");

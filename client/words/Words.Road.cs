@@ -3,7 +3,6 @@ namespace Language;
 /// <summary>The trophy road and its leagues.</summary>
 public partial class Words
 {
-    public static readonly Words Collect = new("Collect!", "¡Recoger!");
     public static readonly Words SeasonEnds = new("Season ends in", "La temporada acaba en");
     public static readonly Words ThenYouHave = new("Then you start with", "Después empiezas con");
     public static readonly Words HowSeasonsEnd = new(

@@ -11,7 +11,6 @@ public partial class Words
     public static readonly Words UnrollNextTier = new("Unroll the next tier now?", "¿Desenrollar ya el siguiente nivel?");
     public static readonly Words TierOpensIn = new("Tier #value0 opens in", "El nivel #value0 se abre en");
     public static readonly Words NewTierIn = new("New tier", "Otro nivel");
-    public static readonly Words CollectIt = new("Collect!", "¡Recoger!");
 
     public static readonly Words GetMoreCrowns = new("Win more crowns to get there", "Gana más coronas para llegar");
     public static readonly Words TierNeedsTime = new("This tier isn't open yet", "Este nivel aún no está abierto");

@@ -8,8 +8,7 @@ public partial class Words
     public static readonly Words SpecialOffer = new("Special offer", "Oferta especial");
     public static readonly Words DoYouWantThis = new("Do you want this?", "¿Lo quieres?");
     public static readonly Words TeamColour = new("Team colour", "Color de equipo");
-    public static readonly Words Emote = new("Emote", "Gesto");
-    public static readonly Words TowerLook = new("Towers", "Torres");
+    public static readonly Words Emote = new("Emote", "Emote");
     public static readonly Words FilmsKeepTheStoreOpen = new("A short film now and then keeps the market open.", "Un vídeo corto de vez en cuando mantiene abierto el mercado.");
     public static readonly Words MarketIsClosed = new("The market is still closed", "El mercado aún está cerrado");
     public static readonly Words MarketOpensSoon = new("Finish your first steps. Then have a look around.", "Termina tus primeros pasos y date una vuelta.");

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Google.Protobuf;
-using Google.Protobuf.Reflection;
 using Simulation.Arenas;
 using Simulation.Cards;
 using Simulation.Chests;
@@ -25,7 +24,7 @@ public sealed class FileLoadDefinition
     // Each content class loads in two ways: from the data folder and from bytes.
 
     public static readonly FileLoadDefinition cardData = new(
-        CardData.ID, CardData.FILE, "Cards", DataVersion.CardsFieldNumber,
+        CardData.ID, CardData.FILE, "Cards", new(static data => data.Cards, static (data, version) => data.Cards = version),
         () => CardData.Version, CardData.Load, CardData.Load, Parses<CardCollection>);
 
     public static readonly FileLoadDefinition cardNames = new(
@@ -33,15 +32,15 @@ public sealed class FileLoadDefinition
         () => NoVersion, CardNames.Load, CardNames.Load, Parses<CardNames>);
 
     public static readonly FileLoadDefinition unitData = new(
-        UnitData.ID, UnitData.FILE, "Units", DataVersion.UnitsFieldNumber,
+        UnitData.ID, UnitData.FILE, "Units", new(static data => data.Units, static (data, version) => data.Units = version),
         () => UnitData.Version, UnitData.Load, UnitData.Load, Parses<UnitCollection>);
 
     public static readonly FileLoadDefinition mapData = new(
-        MapData.ID, MapData.FILE, "Maps", DataVersion.MapsFieldNumber,
+        MapData.ID, MapData.FILE, "Maps", new(static data => data.Maps, static (data, version) => data.Maps = version),
         () => MapData.Version, MapData.Load, MapData.Load, Parses<MapCollection>);
 
     public static readonly FileLoadDefinition chestData = new(
-        ChestData.ID, ChestData.FILE, "Chests", DataVersion.ChestsFieldNumber,
+        ChestData.ID, ChestData.FILE, "Chests", new(static data => data.Chests, static (data, version) => data.Chests = version),
         () => ChestData.Version, ChestData.Load, ChestData.Load, Parses<ChestCollection>);
 
     public static readonly FileLoadDefinition chestNames = new(
@@ -53,19 +52,19 @@ public sealed class FileLoadDefinition
         () => StoreData.Version, StoreData.Load, StoreData.Load, Parses<StoreCollection>);
 
     public static readonly FileLoadDefinition rarityData = new(
-        RarityData.ID, RarityData.FILE, "Rarities", DataVersion.RaritiesFieldNumber,
+        RarityData.ID, RarityData.FILE, "Rarities", new(static data => data.Rarities, static (data, version) => data.Rarities = version),
         () => RarityData.Version, RarityData.Load, RarityData.Load, Parses<RarityCollection>);
 
     public static readonly FileLoadDefinition arenaData = new(
-        ArenaData.ID, ArenaData.FILE, "Arenas", DataVersion.ArenasFieldNumber,
+        ArenaData.ID, ArenaData.FILE, "Arenas", new(static data => data.Arenas, static (data, version) => data.Arenas = version),
         () => ArenaData.Version, ArenaData.Load, ArenaData.Load, Parses<ArenaCollection>);
 
     public static readonly FileLoadDefinition configData = new(
-        ConfigData.ID, ConfigData.FILE, "Config", DataVersion.ConfigFieldNumber,
+        ConfigData.ID, ConfigData.FILE, "Config", new(static data => data.Config, static (data, version) => data.Config = version),
         () => ConfigData.config.Version, ConfigData.Load, ConfigData.Load, Parses<ConfigData>);
 
     public static readonly FileLoadDefinition avatarData = new(
-        AvatarData.ID, AvatarData.FILE, "Avatar", DataVersion.AvatarsFieldNumber,
+        AvatarData.ID, AvatarData.FILE, "Avatar", new(static data => data.Avatars, static (data, version) => data.Avatars = version),
         () => AvatarData.Version, AvatarData.Load, AvatarData.Load, Parses<AvatarCollection>);
 
     public static readonly FileLoadDefinition avatarNames = new(
@@ -73,7 +72,7 @@ public sealed class FileLoadDefinition
         () => NoVersion, AvatarNames.Load, AvatarNames.Load, Parses<AvatarNames>);
 
     public static readonly FileLoadDefinition teamColorData = new(
-        TeamColorData.ID, TeamColorData.FILE, "TeamColors", DataVersion.TeamcolorsFieldNumber,
+        TeamColorData.ID, TeamColorData.FILE, "TeamColors", new(static data => data.Teamcolors, static (data, version) => data.Teamcolors = version),
         () => TeamColorData.Version, TeamColorData.Load, TeamColorData.Load, Parses<TeamColorCollection>);
 
     public static readonly FileLoadDefinition teamColorNames = new(
@@ -81,11 +80,11 @@ public sealed class FileLoadDefinition
         () => NoVersion, TeamColorNames.Load, TeamColorNames.Load, Parses<TeamColorNames>);
 
     public static readonly FileLoadDefinition matchData = new(
-        MatchData.ID, MatchData.FILE, "Match", DataVersion.MatchesFieldNumber,
+        MatchData.ID, MatchData.FILE, "Match", new(static data => data.Matches, static (data, version) => data.Matches = version),
         () => MatchData.Version, MatchData.Load, MatchData.Load, Parses<MatchCollection>);
 
     public static readonly FileLoadDefinition emoteData = new(
-        EmoteData.ID, EmoteData.FILE, "Emotes", DataVersion.EmotesFieldNumber,
+        EmoteData.ID, EmoteData.FILE, "Emotes", new(static data => data.Emotes, static (data, version) => data.Emotes = version),
         () => EmoteData.Version, EmoteData.Load, EmoteData.Load, Parses<EmoteCollection>);
 
     public static readonly FileLoadDefinition emoteNames = new(
@@ -93,7 +92,7 @@ public sealed class FileLoadDefinition
         () => NoVersion, EmoteNames.Load, EmoteNames.Load, Parses<EmoteNames>);
 
     public static readonly FileLoadDefinition trophyRoad = new(
-        TrophyRoadData.ID, TrophyRoadData.FILE, "TrophyRoad", DataVersion.TrophyRoadFieldNumber,
+        TrophyRoadData.ID, TrophyRoadData.FILE, "TrophyRoad", new(static data => data.TrophyRoad, static (data, version) => data.TrophyRoad = version),
         () => TrophyRoadData.Current.Version, TrophyRoadData.Load, TrophyRoadData.Load, Parses<TrophyRoadData>);
 
     public static readonly FileLoadDefinition trophyRoadBase = new(
@@ -107,11 +106,11 @@ public sealed class FileLoadDefinition
         TrophyRoadLeagueData.Load, TrophyRoadLeagueData.Load, Parses<TrophyRoadLeagueData>);
 
     public static readonly FileLoadDefinition leagueData = new(
-        LeagueData.ID, LeagueData.FILE, "Leagues", DataVersion.LeaguesFieldNumber,
+        LeagueData.ID, LeagueData.FILE, "Leagues", new(static data => data.Leagues, static (data, version) => data.Leagues = version),
         () => LeagueData.version, LeagueData.Load, LeagueData.Load, Parses<LeagueCollection>);
 
     public static readonly FileLoadDefinition seasonData = new(
-        SeasonData.ID, SeasonData.FILE, "Season", DataVersion.SeasonFieldNumber,
+        SeasonData.ID, SeasonData.FILE, "Season", new(static data => data.Season, static (data, version) => data.Season = version),
         () => SeasonData.Current.Version, SeasonData.Load, SeasonData.Load, Parses<SeasonData>);
 
     public static readonly FileLoadDefinition seasonEditorData = new(
@@ -119,7 +118,7 @@ public sealed class FileLoadDefinition
         () => SeasonEditorData.Current.Version, SeasonEditorData.Load, SeasonEditorData.Load, Parses<SeasonEditorData>);
 
     public static readonly FileLoadDefinition towerSkinData = new(
-        TowerSkinData.ID, TowerSkinData.FILE, "TowerSkinData", DataVersion.TowerSkinsFieldNumber,
+        TowerSkinData.ID, TowerSkinData.FILE, "TowerSkinData", new(static data => data.TowerSkins, static (data, version) => data.TowerSkins = version),
         () => TowerSkinData.Version, TowerSkinData.Load, TowerSkinData.Load, Parses<TowerSkinCollection>);
 
     public static readonly FileLoadDefinition towerSkinNames = new(
@@ -134,7 +133,7 @@ public sealed class FileLoadDefinition
     ];
 
     private readonly string recordName;
-    private readonly IFieldAccessor? announcedVersion;
+    private readonly Announcement? announcement;
     private readonly Func<int> version;
     private readonly Action<string> loadFolder;
     private readonly Action<byte[]> loadBytes;
@@ -144,7 +143,7 @@ public sealed class FileLoadDefinition
         int id,
         string fileName,
         string recordName,
-        int? dataVersionField,
+        Announcement? announcement,
         Func<int> version,
         Action<string> loadFolder,
         Action<byte[]> loadBytes,
@@ -153,9 +152,7 @@ public sealed class FileLoadDefinition
         Id = id;
         FileName = fileName;
         this.recordName = recordName;
-        announcedVersion = dataVersionField is { } field
-            ? DataVersion.Descriptor.FindFieldByNumber(field).Accessor
-            : null;
+        this.announcement = announcement;
         this.version = version;
         this.loadFolder = loadFolder;
         this.loadBytes = loadBytes;
@@ -183,13 +180,16 @@ public sealed class FileLoadDefinition
 
     /// <summary>Files that the server doesn't announce are always current.</summary>
     public bool IsCurrentVersion(DataVersion dataVersion) =>
-        announcedVersion is null || (int)announcedVersion.GetValue(dataVersion) == Version;
+        announcement is null || announcement.Get(dataVersion) == Version;
 
-    public void SetVersion(DataVersion dataVersion) => announcedVersion?.SetValue(dataVersion, Version);
+    public void SetVersion(DataVersion dataVersion) => announcement?.Set(dataVersion, Version);
 
     public DataFileVersion GetDataFileVersion() => new() { Name = recordName, Version = Version };
 
     private static bool Parses<T>(byte[] data)
         where T : class, IMessage<T>, new() =>
         ContentFile.Parse<T>(data) is not null;
+
+    /// <summary>Where the server tells the version. Looking it up by name takes longer than loading all files.</summary>
+    private sealed record Announcement(Func<DataVersion, int> Get, Action<DataVersion, int> Set);
 }

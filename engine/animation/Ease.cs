@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Ways from 0 to 1. Some leave that range in between, and nobody holds them back.</summary>
 public static class Ease
 {
+    /// <summary>When <see cref="Bounce"/> first meets the end.</summary>
+    public const float Landing = 1 / 2.75f;
+
     public static float Linear(float t) => t;
     public static float In(float t) => t * t;
     public static float Out(float t) => t * (2 - t);
@@ -20,7 +23,7 @@ public static class Ease
         const float weight = 7.5625f;
         return t switch
         {
-            < 1 / 2.75f => weight * t * t,
+            < Landing => weight * t * t,
             < 2 / 2.75f => weight * (t -= 1.5f / 2.75f) * t + 0.75f,
             < 2.5f / 2.75f => weight * (t -= 2.25f / 2.75f) * t + 0.9375f,
             _ => weight * (t -= 2.625f / 2.75f) * t + 0.984375f,

@@ -19,34 +19,25 @@ public sealed class SpriteSheet : IDisposable
 
     private const int Gap = 1;
 
+    private readonly Troop troop;
     private readonly float scale;
-    private readonly SKImage figure;
-    private readonly SKImage cloth;
-    private readonly Dictionary<Motion, FigureFrame[][]> motions = [];
+    private readonly Lock painting = new();
+    private SKImage? figure;
+    private SKImage? cloth;
+    private Dictionary<Motion, FigureFrame[][]>? motions;
 
     /// <summary>Scale is the number of screen pixels to one unit of the 720 × 1280 view.</summary>
     public SpriteSheet(Troop troop, float scale)
     {
+        this.troop = troop;
         this.scale = scale;
-        Pose[] poses = troop.Still ? [default] : [.. troop.Motions.SelectMany(Poses)];
-        var sculptures = poses.Select(pose => troop.Stand(pose, scale * 0.7f)).ToArray();
-        var places = Arrange(sculptures, out var size);
-        figure = Paint(sculptures, places, size, (painter, sculpture) => painter.PaintFigure(sculpture));
-        cloth = Paint(sculptures, places, size, (painter, sculpture) => painter.PaintCloth(sculpture));
-        FigureFrame[] frames = [.. sculptures.Zip(places, (sculpture, place) => new FigureFrame(
-            new(figure, place, scale), new(cloth, place, scale), new(-Left(sculpture) / scale, -Top(sculpture) / scale)))];
-        foreach (var sculpture in sculptures)
-            sculpture.Dispose();
-
-        var next = 0;
-        foreach (var motion in troop.Motions)
-            motions[motion] = [.. Enumerable.Range(0, Facings).Select(_ => troop.Still ? frames : frames[next..(next += Pose.Frames(motion))])];
+        Bake();
     }
 
-    public bool Has(Motion motion) => motions.ContainsKey(motion);
+    public bool Has(Motion motion) => troop.Motions.Contains(motion);
 
     /// <summary>The frames of a motion seen from one side: 0 looks at the viewer, 2 to the right, 4 away.</summary>
-    public IReadOnlyList<FigureFrame> Frames(Motion motion, int facing) => motions[motion][facing];
+    public IReadOnlyList<FigureFrame> Frames(Motion motion, int facing) => Bake()[motion][facing];
 
     /// <summary>Direction 0 looks at the viewer, 2 to the right, 4 away, 6 to the left.</summary>
     public void Draw(SKCanvas canvas, SKPoint ground, Motion motion, int frame, int direction, SKPaint team, SKPaint? figure = null)
@@ -65,10 +56,39 @@ public sealed class SpriteSheet : IDisposable
         canvas.Restore();
     }
 
+    /// <summary>Frees the pictures. They are baked anew for whoever asks again.</summary>
     public void Dispose()
     {
-        figure.Dispose();
-        cloth.Dispose();
+        lock (painting)
+        {
+            figure?.Dispose();
+            cloth?.Dispose();
+            (figure, cloth, motions) = (null, null, null);
+        }
+    }
+
+    private Dictionary<Motion, FigureFrame[][]> Bake()
+    {
+        lock (painting)
+        {
+            if (motions != null)
+                return motions;
+
+            Pose[] poses = troop.Still ? [default] : [.. troop.Motions.SelectMany(Poses)];
+            var sculptures = poses.Select(pose => troop.Stand(pose, scale * 0.7f)).ToArray();
+            var places = Arrange(sculptures, out var size);
+            figure = Paint(sculptures, places, size, (painter, sculpture) => painter.PaintFigure(sculpture));
+            cloth = Paint(sculptures, places, size, (painter, sculpture) => painter.PaintCloth(sculpture));
+            FigureFrame[] frames = [.. sculptures.Zip(places, (sculpture, place) => new FigureFrame(
+                new(figure, place, scale), new(cloth, place, scale), new(-Left(sculpture) / scale, -Top(sculpture) / scale)))];
+            foreach (var sculpture in sculptures)
+                sculpture.Dispose();
+
+            var next = 0;
+            motions = troop.Motions.ToDictionary(static motion => motion, motion => (FigureFrame[][])
+                [.. Enumerable.Range(0, Facings).Select(_ => troop.Still ? frames : frames[next..(next += Pose.Frames(motion))])]);
+            return motions;
+        }
     }
 
     private static IEnumerable<Pose> Poses(Motion motion) =>

@@ -5,8 +5,10 @@ namespace Look;
 /// <summary>The pieces that are played under everything else. All but the intro are loops without a seam.</summary>
 public static class Music
 {
+    private static readonly Lazy<Sound> intro = new(Intro);
+
     /// <summary>Two bars that lead into <see cref="Menu"/>.</summary>
-    public static Sound MenuIntro => field ??= Intro();
+    public static Sound MenuIntro => intro.Value;
 
     public static Sound Menu => field ??= new Score("C G Am F C Em F G F G Em Am Dm G C G", beatsPerMinute: 104)
         .Melody(Instruments.Ocarina, 0.34f, 0.1f, """

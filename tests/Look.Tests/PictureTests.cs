@@ -54,6 +54,21 @@ public class PictureTests
         });
     }
 
+    [Fact]
+    public void A_released_figure_looks_the_same_when_it_is_needed_again()
+    {
+        using var sheet = new SpriteSheet(Troops.Squire, 0.25f);
+        var before = Figure();
+        sheet.Dispose();
+        Assert.Equal(before, Figure());
+
+        byte[] Figure()
+        {
+            using var pixels = sheet.Frames(Motion.Walk, 1)[0].Figure.Image.PeekPixels();
+            return pixels.GetPixelSpan().ToArray();
+        }
+    }
+
     private static byte[] Arena()
     {
         using var surface = SKSurface.Create(new SKImageInfo(360, 640));

@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -33,24 +32,16 @@ public sealed class CanvasTopMenu : UI
 
     protected override void Created()
     {
-        // More can only be bought where there is a store.
-        var hasStore = MessageManager.HasListener(MessageTypes.GoToStore);
-        textGold = Kit.Counter(Treasure.Gold, hasStore ? static () => GoToStore(GoldZone) : null).Place(262, 24, 220, 42);
-        textGems = Kit.Counter(Treasure.Gems, hasStore ? static () => GoToStore(GemsZone) : null).Place(514, 24, 190, 42);
+        textGold = Kit.Counter(Treasure.Gold, static () => GoToStore(GoldZone)).Place(262, 24, 220, 42);
+        textGems = Kit.Counter(Treasure.Gems, static () => GoToStore(GemsZone)).Place(514, 24, 190, 42);
         Add(textGold, textGems, new TranslateEffectListener(textGold, textGems, experience));
-        MessageManager.AttachListener(MessageTypes.UpdateData, OnUpdateData);
-        MessageManager.AttachListener(MessageTypes.ShowTopMenu, OnShowTopMenu);
-    }
-
-    protected override void Destroyed()
-    {
-        MessageManager.DetachListener(MessageTypes.UpdateData, OnUpdateData);
-        MessageManager.DetachListener(MessageTypes.ShowTopMenu, OnShowTopMenu);
+        this.Listen(MessageTypes.UpdateData, OnUpdateData);
+        this.Listen<BoolMessage>(MessageTypes.ShowTopMenu, OnShowTopMenu);
     }
 
     private static void GoToStore(int zone) => MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = zone });
 
-    private void OnUpdateData(IMessage? message)
+    private void OnUpdateData()
     {
         var (playerData, profile) = (ServiceProvider.gameService.PlayerData, ServiceProvider.gameService.ProfileData);
         experience.Show(profile);
@@ -58,9 +49,9 @@ public sealed class CanvasTopMenu : UI
         textGems.Value = playerData.Gems;
     }
 
-    private void OnShowTopMenu(IMessage? message)
+    private void OnShowTopMenu(BoolMessage message)
     {
-        var isShown = ((BoolMessage)message!).value;
+        var isShown = message.value;
         if (isShown == active)
             return;
         active = isShown;

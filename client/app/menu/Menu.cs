@@ -4,6 +4,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
+using Simulation.Files;
 using Simulation.Messages;
 using Simulation.Utils;
 
@@ -66,7 +67,8 @@ public sealed partial class Menu : UI.UI
     /// <summary>The one that is on the stage. Whatever has to run on while its own screen is hidden runs here.</summary>
     public static Menu Instance { get; private set; } = null!;
 
-    public static Scene Scene => new("Menu", static () => new Menu(), Bake);
+    /// <param name="ready">Built before anybody asked for it.</param>
+    public static Scene Scene(Menu? ready = null) => new("Menu", () => ready ?? new Menu(), Bake);
 
     public MenuStates CurrentState => currentState;
 
@@ -103,15 +105,16 @@ public sealed partial class Menu : UI.UI
 
     public void ReportState() => Analytics.SetCurrentScreen($"{currentState}", "Menu");
 
-    /// <summary>Makes the large pictures side by side, while the loading screen is shown.</summary>
+    /// <summary>Makes the large pictures, and whatever else takes a moment, side by side while the loading screen is shown.</summary>
     public static void Bake(IProgress<float> progress)
     {
         Action[] pictures =
         [
+            static () => _ = Music.MenuIntro,
+            static () => _ = FileLoadDefinition.clientFiles,
             static () => Sprites.Quilt.Bake(Engine.Stage.View),
             static () => MenuPictures.Shelf.Bake(new(720, 360)),
             static () => Sprites.Window.Bake(default),
-            // Its many records take a moment, too.
             static () => ConfigExtraData.ContainsCountry(""),
             .. Rooms.All.SelectMany(static room => room.Pictures),
         ];

@@ -55,6 +55,20 @@ public static partial class ConfigExtraData
     /// <summary>Asks without a word in the log.</summary>
     public static bool ContainsCountry(string countryCode) => countries.ContainsKey(countryCode);
 
+    /// <summary>What one thing is called that is bought or won; none for a choice.</summary>
+    public static Words? NameOf(ContentTypes content, int type) => content switch
+    {
+        ContentTypes.Cards when TryGetCard(type, out var card) => card.cardName,
+        ContentTypes.Chests when TryGetChest(type, out var chest) => chest.chestName,
+        ContentTypes.Gold => Words.Gold,
+        ContentTypes.Gems => Words.Gems,
+        ContentTypes.Avatar => Words.Face,
+        ContentTypes.TeamColor => Words.TeamColour,
+        ContentTypes.Emote => Words.Emote,
+        ContentTypes.TowerSkin => Words.Towers,
+        _ => null,
+    };
+
     private static bool TryGet<TKey, T>(IReadOnlyDictionary<TKey, T> records, TKey type, [NotNullWhen(true)] out T? record)
         where TKey : notnull
         where T : class

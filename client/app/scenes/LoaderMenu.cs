@@ -6,7 +6,8 @@ using OrvClient.MessageSystem.Messages;
 namespace OrvClient;
 
 /// <summary>Opens the menu, which then connects and logs in: the second half of the way.</summary>
-public sealed class LoaderMenu : ILoaderScene
+/// <param name="ready">Built before anybody asked for it.</param>
+public sealed class LoaderMenu(Menu? ready = null) : ILoaderScene
 {
     private float datafilesPercent;
     private bool datafiles;
@@ -25,7 +26,7 @@ public sealed class LoaderMenu : ILoaderScene
         try
         {
             yield return null;
-            var loading = Singleton.Instance.Stage.Load(Menu.Scene);
+            var loading = Singleton.Instance.Stage.Load(Menu.Scene(ready));
             while (!loading.IsDone && !loading.HasFailed)
             {
                 Percent = loading.Progress * 0.5f;

@@ -26,6 +26,7 @@ public sealed class LoaderSceneManager : Node
     private ILoaderScene? loaderScene;
     private Routine? loading;
     private Routine? fade;
+    private long frameOfWork = -1;
 
     public LoaderSceneManager()
     {
@@ -78,6 +79,26 @@ public sealed class LoaderSceneManager : Node
             for (Opacity = 1; Opacity > 0; Opacity -= Stage.RealDelta / FadeSeconds)
                 yield return null;
             Active = false;
+        }
+    }
+
+    /// <summary>
+    /// What isn't seen at once waits until the loading screen is gone, and then comes one piece a frame. Without a loading
+    /// screen nobody waits.
+    /// </summary>
+    public void Later(Node owner, Action work)
+    {
+        if (Active)
+            owner.Run(Wait());
+        else
+            work();
+
+        IEnumerator Wait()
+        {
+            while (Active || frameOfWork == Stage.Frame)
+                yield return null;
+            frameOfWork = Stage.Frame;
+            work();
         }
     }
 

@@ -11,6 +11,8 @@ namespace OrvClient;
 /// <param name="findSettings">Ends once the game server can be reached. Called again when the player wants to.</param>
 public sealed class Loader(Func<Task<Settings>> findSettings) : Node
 {
+    private Menu? menu;
+
     protected override void Started()
     {
         LanguageConfig.Instance.Load();
@@ -22,7 +24,13 @@ public sealed class Loader(Func<Task<Settings>> findSettings) : Node
     {
         var finding = findSettings();
         while (!finding.IsCompleted)
+        {
             yield return null;
+            // As soon as the loading screen is seen, the menu is built while the server still starts.
+            if (!Stage.IsBehindCurtain)
+                menu ??= new();
+        }
+
         if (finding.IsFaulted)
         {
             var error = finding.Exception.GetBaseException();
@@ -34,6 +42,6 @@ public sealed class Loader(Func<Task<Settings>> findSettings) : Node
         }
 
         Singleton.Instance.Begin(finding.Result);
-        Singleton.Instance.GDPRManager.CheckGDPR(static () => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu()));
+        Singleton.Instance.GDPRManager.CheckGDPR(() => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu(menu)));
     }
 }

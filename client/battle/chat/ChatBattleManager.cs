@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using Language;
 using Look;
 using OrvClient.MessageSystem;
@@ -69,13 +68,11 @@ public sealed class ChatBattleManager : Node
     protected override void Created()
     {
         buttonOpenChat.Active = !Singleton.Instance.IsTutorialRunning;
-        MessageManager.AttachListener(MessageTypes.BattleResult, OnBattleResult);
+        this.Listen(MessageTypes.BattleResult, OnBattleResult);
     }
 
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.BattleResult, OnBattleResult);
-
     /// <summary>Nobody wants to miss the last tower's fall.</summary>
-    private void OnBattleResult(IMessage? message)
+    private void OnBattleResult()
     {
         if (ChatOpened)
             Close();

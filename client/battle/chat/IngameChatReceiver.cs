@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
@@ -25,21 +24,14 @@ public sealed class IngameChatReceiver : Node
 
     protected override void Created()
     {
-        MessageManager.AttachListener(MessageTypes.ChatIngameReceive, OnChat);
-        MessageManager.AttachListener(MessageTypes.ChatIngameStatusChange, OnStatus);
+        this.Listen<IngameChatMessage>(MessageTypes.ChatIngameReceive, OnChat);
+        this.Listen<BoolMessage>(MessageTypes.ChatIngameStatusChange, OnStatus);
     }
 
-    protected override void Destroyed()
-    {
-        MessageManager.DetachListener(MessageTypes.ChatIngameReceive, OnChat);
-        MessageManager.DetachListener(MessageTypes.ChatIngameStatusChange, OnStatus);
-    }
+    private void OnStatus(BoolMessage message) => muted = message.value;
 
-    private void OnStatus(IMessage? message) => muted = ((BoolMessage)message!).value;
-
-    private void OnChat(IMessage? message)
+    private void OnChat(IngameChatMessage chat)
     {
-        var chat = (IngameChatMessage)message!;
         if (muted || chat.teamOnScreen != teamOnScreen)
             return;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 
@@ -19,9 +18,7 @@ public sealed class CameraShake(World camera) : Node
 
     public void Shake() => elapsedTime = 0;
 
-    protected override void Created() => MessageManager.AttachListener(MessageTypes.ShakeCamera, ShakeCamera);
-
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.ShakeCamera, ShakeCamera);
+    protected override void Created() => this.Listen(MessageTypes.ShakeCamera, ShakeCamera);
 
     protected override void Update()
     {
@@ -33,5 +30,5 @@ public sealed class CameraShake(World camera) : Node
             MathF.Sin(MathF.PI * elapsedTime * horizontalFrequency), MathF.Cos(MathF.PI * elapsedTime * verticalFrequency));
     }
 
-    private void ShakeCamera(IMessage? message) => Shake();
+    private void ShakeCamera() => Shake();
 }

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Engine;
-using Google.Protobuf;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -199,8 +198,8 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
     protected override void Created()
     {
         BattleManagerBase.Instance.Board.Add(ghostContainer);
-        MessageManager.AttachListener(MessageTypes.PlayerStepState, OnPlayerStepState);
-        MessageManager.AttachListener(MessageTypes.BattleCardSelected, OnBattleCardSelected);
+        this.Listen<PlayerStepStateMessage>(MessageTypes.PlayerStepState, OnPlayerStepState);
+        this.Listen<CardSelectedMessage>(MessageTypes.BattleCardSelected, OnBattleCardSelected);
     }
 
     protected override void Vanished()
@@ -211,12 +210,6 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
         areaInputCards.UpdateRestrictedZone(this);
         isSelected = false;
         ResetStateCard();
-    }
-
-    protected override void Destroyed()
-    {
-        MessageManager.DetachListener(MessageTypes.PlayerStepState, OnPlayerStepState);
-        MessageManager.DetachListener(MessageTypes.BattleCardSelected, OnBattleCardSelected);
     }
 
     protected override void Resized()
@@ -231,9 +224,8 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
         ghostContainer.Stand(_posTransformer.BoardToWorldPos(boardPos));
     }
 
-    private void OnPlayerStepState(IMessage? message)
+    private void OnPlayerStepState(PlayerStepStateMessage state)
     {
-        var state = (PlayerStepStateMessage)message!;
         if (state.teamOnScreen != teamOnScreen)
             return;
 
@@ -340,9 +332,8 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
         Lie();
     }
 
-    private void OnBattleCardSelected(IMessage? message)
+    private void OnBattleCardSelected(CardSelectedMessage selected)
     {
-        var selected = (CardSelectedMessage)message!;
         if (selected.teamOnScreen != teamOnScreen)
             return;
         isSelected = selected.cardType == CardType;

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Engine;
-using Google.Protobuf;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -99,11 +98,9 @@ public sealed class GhostContainer : WorldNode
         cost.AnchoredPosition = costPlace;
     }
 
-    protected override void Created() => MessageManager.AttachListener(MessageTypes.BattleResult, OnFinishBattle);
+    protected override void Created() => this.Listen(MessageTypes.BattleResult, OnFinishBattle);
 
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.BattleResult, OnFinishBattle);
-
-    private void OnFinishBattle(IMessage? message) => Active = false;
+    private void OnFinishBattle() => Active = false;
 
     private IEnumerator Rise()
     {

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Engine;
-using Google.Protobuf;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -50,9 +49,7 @@ public sealed class PanelElixir : Node
         shaking = trough.Run(Shake());
     }
 
-    protected override void Created() => MessageManager.AttachListener(MessageTypes.PlayerStepState, OnPlayerStepState);
-
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.PlayerStepState, OnPlayerStepState);
+    protected override void Created() => this.Listen<PlayerStepStateMessage>(MessageTypes.PlayerStepState, OnPlayerStepState);
 
     private IEnumerator Shake()
     {
@@ -72,9 +69,8 @@ public sealed class PanelElixir : Node
         }
     }
 
-    private void OnPlayerStepState(IMessage? message)
+    private void OnPlayerStepState(PlayerStepStateMessage state)
     {
-        var state = (PlayerStepStateMessage)message!;
         if (state.teamOnScreen != teamOnScreen)
             return;
 

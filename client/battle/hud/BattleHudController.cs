@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine;
-using Google.Protobuf;
 using Language;
 using Look;
 using OrvClient.MessageSystem;
@@ -144,9 +143,7 @@ public sealed class BattleHudController : Node
                 (panelTeam0.Score, panelTeam1.Score) = (Math.Min(bottom, points.Bottom), Math.Min(top, points.Top)));
     }
 
-    protected override void Created() => MessageManager.AttachListener(MessageTypes.BattleResult, PlayEndBattle);
-
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.BattleResult, PlayEndBattle);
+    protected override void Created() => this.Listen<BattleResultMessage>(MessageTypes.BattleResult, PlayEndBattle);
 
     private void InitTeamColor()
     {
@@ -176,11 +173,10 @@ public sealed class BattleHudController : Node
         announcer.Show(seconds.ToString(CultureInfo.InvariantCulture), null, color, 0.95f);
     }
 
-    private void PlayEndBattle(IMessage? message)
+    private void PlayEndBattle(BattleResultMessage result)
     {
         if (timerText.Text == "0:01")
             timerText.Text = "0:00";
-        var result = (BattleResultMessage)message!;
         if (result.result is < 0 or > 2)
             Log.Error($"Resultado no reconocido: {result.result}");
         gameOver = true;

@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -65,7 +64,7 @@ public sealed class BattleSpeedController : Node
 
     protected override void Created()
     {
-        MessageManager.AttachListener(MessageTypes.BattleResult, OnBattleResult);
+        this.Listen(MessageTypes.BattleResult, OnBattleResult);
         Stage.Back += Back;
         if (isReplay)
             ShowSpeed();
@@ -73,7 +72,6 @@ public sealed class BattleSpeedController : Node
 
     protected override void Destroyed()
     {
-        MessageManager.DetachListener(MessageTypes.BattleResult, OnBattleResult);
         Stage.Back -= Back;
     }
 
@@ -129,7 +127,7 @@ public sealed class BattleSpeedController : Node
     private void Back() => popupQuit.Toggle();
 
     /// <summary>There is nothing left to walk out of.</summary>
-    private void OnBattleResult(IMessage? message)
+    private void OnBattleResult()
     {
         visible = false;
         Stage.Back -= Back;

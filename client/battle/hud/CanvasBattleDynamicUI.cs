@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 
@@ -8,13 +7,10 @@ namespace OrvClient.Battles;
 /// <summary>Lets a crown fly from a fallen tower to the player who has won it.</summary>
 public sealed class CanvasBattleDynamicUI(BattleHudController hud) : Node
 {
-    protected override void Created() => MessageManager.AttachListener(MessageTypes.TowerDestroyed, OnTowerDestroyed);
+    protected override void Created() => this.Listen<TowerDestroyedMessage>(MessageTypes.TowerDestroyed, OnTowerDestroyed);
 
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.TowerDestroyed, OnTowerDestroyed);
-
-    private void OnTowerDestroyed(IMessage? message)
+    private void OnTowerDestroyed(TowerDestroyedMessage tower)
     {
-        var tower = (TowerDestroyedMessage)message!;
         var place = BattleManagerBase.Instance.Board.ToView(new(tower.towerWorldPosition.X, tower.towerWorldPosition.Y));
         var winner = tower.teamOnScreen == 0 ? hud.panelTeam1 : hud.panelTeam0;
         var (before, after) = tower.teamOnScreen == 0 ? (hud.teamColor0, hud.teamColor1) : (hud.teamColor1, hud.teamColor0);

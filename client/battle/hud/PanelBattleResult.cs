@@ -152,7 +152,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
         {
             var way = time / DropSeconds;
             chest.AnchoredPosition = place + new Vector2(0, DropHeight * (1 - Ease.Bounce(way)));
-            if (!hasLanded && way > 1 / 2.75f)
+            if (!hasLanded && way > Ease.Landing)
             {
                 hasLanded = true;
                 Singleton.Instance.SoundPlayer.PlaySound(Sounds.Landing);

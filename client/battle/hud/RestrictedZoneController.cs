@@ -1,7 +1,6 @@
 using System.Collections.Immutable;
 using System.Numerics;
 using Engine;
-using Google.Protobuf;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -63,9 +62,7 @@ public sealed class RestrictedZoneController : WorldNode
 
     protected override float Overhang => 2000;
 
-    protected override void Created() => MessageManager.AttachListener(MessageTypes.ToggleRestrictedZone, OnToggle);
-
-    protected override void Destroyed() => MessageManager.DetachListener(MessageTypes.ToggleRestrictedZone, OnToggle);
+    protected override void Created() => this.Listen<BoolMessage>(MessageTypes.ToggleRestrictedZone, OnToggle);
 
     protected override void Draw(SKCanvas canvas, float opacity)
     {
@@ -79,7 +76,7 @@ public sealed class RestrictedZoneController : WorldNode
         paint.Dispose();
     }
 
-    private void OnToggle(IMessage? message) => Visible = ((BoolMessage)message!).value;
+    private void OnToggle(BoolMessage message) => Visible = message.value;
 
     private Texture Bake() => Texture.Bake(Ground.Width, Ground.Height, canvas =>
     {

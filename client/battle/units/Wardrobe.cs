@@ -28,6 +28,13 @@ public sealed class Wardrobe : IDisposable
         return made;
     }
 
+    /// <summary>Nobody looks at undressed figures, and they take twice the room.</summary>
+    public void ReleaseUndressed()
+    {
+        foreach (var (sheet, _) in worn.Keys)
+            sheet.Dispose();
+    }
+
     /// <summary>Walls need no border to be told apart.</summary>
     private TeamSheet Dress(SpriteSheet sheet, SKColor color) => new(sheet, color, hasRim: color == foe && sheet.Has(Motion.Attack));
 

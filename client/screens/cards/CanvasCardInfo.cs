@@ -24,7 +24,7 @@ public sealed class CanvasCardInfo : Window
     private const int ComparisonLevel = 9;
 
     private readonly CardDisplay cardDisplay = new();
-    private readonly ImageHSBA rays = new() { Name = "Rays" };
+    private readonly TurningRays rays = new(speed: 6);
     private readonly ImageHSBA rarityPlate = new() { Name = "Rarity" };
     private readonly LanguageUpdater textRarity = Kit.Title(null, 26);
     private readonly BlockButton buttonLevel = Kit.Quiet(Words.AtLevel, Signs.Watch);
@@ -120,12 +120,6 @@ public sealed class CanvasCardInfo : Window
         this.Listen(MessageTypes.LoadingBattle, OnLoadingBattle);
         this.Listen(MessageTypes.UpdateData, OnPlayerUpdate);
         this.Listen(MessageTypes.CardUpgraded, presentation.Confirm);
-    }
-
-    protected override void Update()
-    {
-        base.Update();
-        rays.Rotation = (float)(Stage.RealTime * 6 % 360);
     }
 
     private static Sprite Rays(Tone tone) => Sprite.Of(tone, static tone => Sprites.Rays(tone.Face.WithAlpha(150)));

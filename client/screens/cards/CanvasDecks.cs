@@ -13,6 +13,7 @@ public sealed class CanvasDecks : Section
     private readonly CardsDeck cardsDeck = new();
     private readonly EmotesDeck emotesDeck = new();
     private readonly TabControllerPro tabControllerPro;
+    private bool isKnown;
     private bool initialized;
 
     public CanvasDecks()
@@ -28,6 +29,12 @@ public sealed class CanvasDecks : Section
             else
                 RemoveNotification();
         };
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        Initialize();
     }
 
     public override void Hide()
@@ -50,7 +57,14 @@ public sealed class CanvasDecks : Section
 
     private void OnLoginSucceeded()
     {
-        if (initialized)
+        isKnown = true;
+        Singleton.Instance.LoaderSceneManager.Later(this, Initialize);
+    }
+
+    /// <summary>Once, when home is seen or the player comes here, whichever is earlier.</summary>
+    private void Initialize()
+    {
+        if (initialized || !isKnown)
             return;
         initialized = true;
         cardsDeck.Initialize();

@@ -18,7 +18,7 @@ public sealed class CanvasLevelUp : Window
 
     private readonly ClipPlayer player;
     private readonly ImageHSBA room = new(Sprite.Of(Palette.Sky, static tone => new((canvas, rect) => Glows.Room(canvas, rect, tone, rect.MidX, rect.Height * 0.3f), margin: 0)));
-    private readonly ImageHSBA rays = new(MenuPictures.ChestRays) { Name = "Rays" };
+    private readonly TurningRays rays = new(MenuPictures.ChestRays);
     private readonly Node star = new() { Name = "Level" };
     private readonly Label levelNumber = Kit.BrightValue("", 130);
     private readonly Ribbon ribbon = new(Words.NewLevel, Palette.Red, 52);
@@ -50,12 +50,6 @@ public sealed class CanvasLevelUp : Window
     {
         this.Listen(MessageTypes.PlayerLevelUp, ShowLevelUp);
         this.Listen<BoolMessage>(MessageTypes.UpgradeCardAnimationPlaying, OnUpgradeCardPlaying);
-    }
-
-    protected override void Update()
-    {
-        base.Update();
-        rays.Rotation = (float)(Stage.RealTime * 8 % 360);
     }
 
     /// <summary>A press lets the numbers stand still.</summary>

@@ -38,7 +38,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
     private readonly ClipPlayer player;
     private readonly Node screen = new Node { Name = "Screen" }.Sized(720, 1280);
     private readonly ImageHSBA room = new() { Name = "Room" };
-    private readonly ImageHSBA rays = new() { Name = "Rays" };
+    private readonly TurningRays rays = new();
     private readonly CardFace face = new(hasBar: false);
     private readonly LanguageUpdater textNameUpgrade = Kit.Title(null, 64);
     private readonly LanguageUpdater textRarityUpgrade = Kit.Title(null, 34);
@@ -169,7 +169,6 @@ internal sealed class CardUpgrade : Node, IPointerClick
 
     protected override void Update()
     {
-        rays.Rotation = (float)(Stage.RealTime * 8 % 360);
         if (state is not (States.Waiting or States.Reading))
             return;
         waited += Stage.RealDelta;

@@ -273,7 +273,7 @@ public sealed class ButtonSlotChest : ReboundButton
                 padlock.Visible = languageBotText.Visible = false;
                 var way = Math.Max(0, time / DropSeconds);
                 chest.AnchoredPosition = place + new Vector2(0, DropHeight * (1 - Ease.Bounce(way)));
-                if (!hasLanded && way > 1 / 2.75f)
+                if (!hasLanded && way > Ease.Landing)
                 {
                     hasLanded = true;
                     Singleton.Instance.SoundPlayer.PlaySound(Sounds.Landing);

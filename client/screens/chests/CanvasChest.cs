@@ -204,12 +204,11 @@ public sealed class CanvasChest : Window
     private void ShowPrice(int secondsLeft) =>
         buttonAction.Show(Words.OpenNow, null, $"{ChestData.GemsToOpen(secondsLeft)} {TextConst.stringGem}");
 
-    /// <summary>Holders of the season pass may put a chest in line. Others hear of it, where there is a pass to be had.</summary>
+    /// <summary>Holders of the season pass may put a chest in line. Others hear of it.</summary>
     private void ShowPass()
     {
-        var hasPass = ServiceProvider.gameService.ProfileData.HasPass;
-        buttonVelkinPass.Active = hasPass || MessageManager.HasListener(MessageTypes.ShowPopUpVelkinPass);
-        buttonVelkinPass.Show(Words.SeasonPass, hasPass ? Words.UnlockNext : Words.NextUnlocksByItself);
+        buttonVelkinPass.Active = true;
+        buttonVelkinPass.Show(Words.SeasonPass, ServiceProvider.gameService.ProfileData.HasPass ? Words.UnlockNext : Words.NextUnlocksByItself);
     }
 
     private void PlaceOver(bool isInSlot)

@@ -120,11 +120,8 @@ public sealed class CanvasBattle : Section
     private void Initialize()
     {
         var profile = ServiceProvider.gameService.ProfileData;
-        avatarDisplayer.Initialize(
-            MessageManager.HasListener(MessageTypes.ChangeProfile) ? OnClickAvatar : null, profile.Avatar, profile.TeamColor, usePlayerColor: true, usePlayerAvatar: true);
-        buttonPlayerInfo.Touchable = MessageManager.HasListener(MessageTypes.ShowPlayerProfile);
+        avatarDisplayer.Initialize(OnClickAvatar, profile.Avatar, profile.TeamColor, usePlayerColor: true, usePlayerAvatar: true);
         panelExtraContent.Initialize();
-        buttonExtraContent.Active = panelExtraContent.HasAnything;
         sideButtons.Initialize();
         ShowProfile();
     }
@@ -181,8 +178,7 @@ public sealed class CanvasBattle : Section
     private void OnNotificationProfile()
     {
         var history = ServiceProvider.userHistory;
-        // There is nothing to look at without the window that shows it.
-        var isNew = MessageManager.HasListener(MessageTypes.ChangeProfile) && (history.avatars.AnyNew || history.teamColors.AnyNew);
+        var isNew = history.avatars.AnyNew || history.teamColors.AnyNew;
         Singleton.Instance.ToggleNotification(isNew, ref notificationAvatar, avatarDisplayer, new(-6, -6));
         Singleton.Instance.ToggleNotification(history.HasUnreadLetters, ref notificationExtraContent, buttonExtraContent, new(-12, -10));
         panelExtraContent.SetInboxNotification(history.HasUnreadLetters);

@@ -14,7 +14,7 @@ public sealed class PanelExtraContent : PopUp
     private readonly (BlockButton Button, MessageTypes Window)[] entries =
     [
         (Entry(Words.Inbox, Signs.Mail), MessageTypes.ShowInbox),
-        (Entry(Words.BattleLog, Signs.Replay), MessageTypes.ShowCanvasBattleLog),
+        (Entry(Words.Battles, Signs.Replay), MessageTypes.ShowCanvasBattleLog),
         (Entry(Words.Settings, Signs.Settings), MessageTypes.ShowCanvasSettings),
     ];
 
@@ -44,16 +44,11 @@ public sealed class PanelExtraContent : PopUp
         Order = Layers.Panels;
     }
 
-    /// <summary>At least one of the windows is there.</summary>
-    public bool HasAnything => Array.Exists(entries, static entry => MessageManager.HasListener(entry.Window));
-
     public void Initialize()
     {
         if (initialized)
             return;
         initialized = true;
-        foreach (var (button, window) in entries)
-            button.Active = MessageManager.HasListener(window);
         entries[0].Button.Interactable = !Singleton.Instance.IsTutorialRunning;
         entries[1].Button.Interactable = ServiceProvider.gameService.MatchResults?.Results.Count > 0;
     }

@@ -29,7 +29,6 @@ public sealed class SideButtons : Node
     private ArrowController? notificationReferralHand;
     private Notification? dailyChallengeNews;
     private int newsCount = -1;
-    private bool hasChallenges;
 
     public SideButtons()
     {
@@ -49,27 +48,25 @@ public sealed class SideButtons : Node
     private static Preferences Preferences => ServiceProvider.host.Platform.Preferences;
     private static RemoteConfigManager RemoteConfig => Singleton.Instance.RemoteConfig;
 
+    protected override void Created()
+    {
+        this.Listen(MessageTypes.ShowDailyChallenges, OnShowDailyChallenges);
+        this.Listen(MessageTypes.UpdateData, ShowDailyChallenges);
+    }
+
     /// <summary>After each login.</summary>
     public void Initialize()
     {
         if (Singleton.Instance.IsTutorialRunning)
             return;
 
-        buttonNews.Active = MessageManager.HasListener(MessageTypes.ShowCanvasNews);
-        buttonRanking.Active = MessageManager.HasListener(MessageTypes.ShowSeasonWinners);
-        buttonReferral.Active = MessageManager.HasListener(MessageTypes.ReferralShare);
-        buttonFreeGems.Active = RemoteConfig.GetValueLong("rewardvideo_enabled") != 0 && MessageManager.HasListener(MessageTypes.GoToStore);
-        if (!hasChallenges && MessageManager.HasListener(MessageTypes.ShowDailyChallenges))
-        {
-            hasChallenges = true;
-            this.Listen(MessageTypes.ShowDailyChallenges, OnShowDailyChallenges);
-            this.Listen(MessageTypes.UpdateData, ShowDailyChallenges);
-        }
-
+        buttonNews.Active = true;
+        buttonRanking.Active = true;
+        buttonReferral.Active = true;
+        buttonFreeGems.Active = RemoteConfig.GetValueLong("rewardvideo_enabled") != 0;
         ShowDailyChallenges();
         ShowReferralNotification();
-        if (buttonNews.Active)
-            _ = CountNews();
+        _ = CountNews();
     }
 
     private void OnShowDailyChallenges()
@@ -80,7 +77,7 @@ public sealed class SideButtons : Node
 
     private void ShowDailyChallenges()
     {
-        buttonDailyChallenge.Active = hasChallenges && RemoteConfig.GetValueBool("daily_challenges_enabled");
+        buttonDailyChallenge.Active = !Singleton.Instance.IsTutorialRunning && RemoteConfig.GetValueBool("daily_challenges_enabled");
         Singleton.Instance.ToggleNotification(IsDailyChallengeNew(), ref dailyChallengeNews, buttonDailyChallenge, new(-12, -10));
     }
 

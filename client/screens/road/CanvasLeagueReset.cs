@@ -15,7 +15,7 @@ public sealed class CanvasLeagueReset : Window
     private readonly AnimatedSliderAndText trophiesPreviousLeague = Kit.Bar(Palette.Gold);
     private readonly AnimatedSliderAndText trophiesCurrentLeague = Kit.Bar(Palette.Gold);
     private readonly Node currentLeagueDisplayer;
-    private readonly ImageHSBA rays = new(Sprites.Rays(Palette.Gold.Light.WithAlpha(120))) { Name = "Rays" };
+    private readonly TurningRays rays = new(Sprites.Rays(Palette.Gold.Light.WithAlpha(120)));
     private readonly int ended = ServiceProvider.gameService.ProfileData.RatingPreviousSeason;
     private readonly int begun = ServiceProvider.gameService.ProfileData.Rating;
     private readonly LanguageUpdater textGoOn = Kit.Title(Words.TapToGoOn, 28);
@@ -57,12 +57,6 @@ public sealed class CanvasLeagueReset : Window
         onSeen?.Invoke();
         onSeen = null;
         currentLeagueDisplayer.Opacity = 0.4f;
-    }
-
-    protected override void Update()
-    {
-        base.Update();
-        rays.Rotation = (float)(Stage.RealTime * 8 % 360);
     }
 
     protected override void OnClickAnywhere()

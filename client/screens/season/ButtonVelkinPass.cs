@@ -11,7 +11,7 @@ public sealed class ButtonVelkinPass : UI
 {
     private readonly BlockButton button = new(Palette.Violet);
     private readonly ImageHSBA picture = new(Signs.Ticket) { Name = "Picture" };
-    private readonly LanguageUpdater claimReward = Kit.Title(Words.CollectIt, 22);
+    private readonly LanguageUpdater claimReward = Kit.Title(Words.Collect, 22);
     private readonly SliderVelkinPass sliderVelkinPass = new(isSmall: true);
     private readonly Node panelTimer = new() { Name = "Timer" };
     private readonly LanguageUpdater languageTimer = Kit.Title(null, 17);

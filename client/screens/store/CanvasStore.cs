@@ -31,6 +31,9 @@ public sealed class CanvasStore : Section
     private StoreRegionInterstitial? regionInterstitial;
     private Routine? gliding;
 
+    /// <summary>The market is set up once home is seen, or when the player comes earlier.</summary>
+    private bool isClosed;
+
     static CanvasStore() => StoreFormats.Register();
 
     public CanvasStore()
@@ -48,6 +51,12 @@ public sealed class CanvasStore : Section
 
     /// <summary>Windows of the store stand before all sections.</summary>
     private Node Front => Above<Menu>() as Node ?? this;
+
+    public override void Show()
+    {
+        base.Show();
+        Open();
+    }
 
     protected override void Created()
     {
@@ -69,7 +78,17 @@ public sealed class CanvasStore : Section
 
     private void OnLoginSucceeded()
     {
+        isClosed = true;
         ShowRegionInterstitial();
+        OnRefreshPlayerData();
+        Singleton.Instance.LoaderSceneManager.Later(this, Open);
+    }
+
+    private void Open()
+    {
+        if (!isClosed)
+            return;
+        isClosed = false;
         OnRefreshPlayerData();
     }
 
@@ -94,6 +113,9 @@ public sealed class CanvasStore : Section
         var place = banner.Index + 1;
         foreach (var zone in state.Zones)
         {
+            // Offers that come with the login stand before all other news.
+            if (isClosed && zone.Region != RegionTypes.Interstitial)
+                continue;
             if (!zoneDisplayers.TryGetValue(zone.Type, out var view))
                 view = Create(zone, state);
             if (view is not Node node || !node.IsAlive)

@@ -53,9 +53,6 @@ public static class MessageManager
             listeners.TryRemove(type, out _);
     }
 
-    /// <summary>Whether anybody would hear it: a button whose window isn't there has nothing to offer.</summary>
-    public static bool HasListener(MessageTypes type) => listeners.ContainsKey(type);
-
     internal static bool HasQueued => !messageQueue.IsEmpty;
 
     /// <summary>False when nobody listens: the message is dropped.</summary>

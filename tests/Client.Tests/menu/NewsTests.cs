@@ -69,7 +69,7 @@ public sealed class NewsTests : IDisposable
                 told.Add(window.Name);
             // The pot wants to be taken.
             if (window is PopUpBonusBank)
-                Host.Tap(Host.Find<BlockButton>(static button => button.Label.Word == Words.Done || button.Label.Word == Words.CollectIt));
+                Host.Tap(Host.Find<BlockButton>(static button => button.Label.Word == Words.Done || button.Label.Word == Words.Collect));
             else
                 Host.Key(Keys.Escape);
         }

@@ -247,7 +247,7 @@ public sealed class SeasonPassTests : IDisposable
         Host.Seconds(2);
 
         Host.Find("1500");
-        Host.Tap(Words.CollectIt.GetText());
+        Host.Tap(Words.Collect.GetText());
         Host.Seconds(1);
 
         Assert.Equal(["SendAck", "ClaimAvailableBankGold"], Screen.Asked.TakeLast(2));

@@ -41,12 +41,14 @@ public class TextTests
     }
 
     [Fact]
-    public void Every_text_has_all_languages()
-    {
-        var texts = typeof(Words).GetFields().Where(static field => field.IsStatic).Select(static field => (field.Name, Words: (Words)field.GetValue(null)!));
+    public void Every_text_has_all_languages() =>
+        Assert.Empty(Texts().Where(static text => text.Words.texts.Length != 2 || text.Words.texts.Any(string.IsNullOrWhiteSpace)).Select(static text => text.Name));
 
-        Assert.Empty(texts.Where(static text => text.Words.texts.Length != 2 || text.Words.texts.Any(string.IsNullOrWhiteSpace)).Select(static text => text.Name));
-    }
+    /// <summary>One language may need two texts where the other has one.</summary>
+    [Fact]
+    public void Every_text_is_declared_once() =>
+        Assert.Empty(Texts().GroupBy(static text => string.Join(" | ", text.Words.texts), static text => text.Name)
+            .Where(static names => names.Count() > 1).Select(static names => $"{names.Key}: {string.Join(", ", names)}"));
 
     // Letters of Hebrew: א \u05D0, ב \u05D1, ג \u05D2.
     [Theory]
@@ -99,4 +101,7 @@ public class TextTests
         var badge = new Notification { TextNumeric = value };
         Assert.Equal((text, kept), (badge.Text, badge.TextNumeric));
     }
+
+    private static IEnumerable<(string Name, Words Words)> Texts() =>
+        typeof(Words).GetFields().Where(static field => field.IsStatic).Select(static field => (field.Name, (Words)field.GetValue(null)!));
 }

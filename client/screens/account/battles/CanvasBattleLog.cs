@@ -13,7 +13,7 @@ public sealed class CanvasBattleLog : Window
 
     public CanvasBattleLog()
     {
-        var frame = Kit.Frame(Words.BattleLog, list);
+        var frame = Kit.Frame(Words.Battles, list);
         frame.Width = 704;
         frame.Padding = new(24, 74, 24, 40);
         Add(frame);

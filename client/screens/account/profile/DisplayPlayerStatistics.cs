@@ -21,7 +21,7 @@ public sealed class DisplayPlayerStatistics : Column
     {
         Spacing = 8;
         FitsHeight = true;
-        Add(Kit.Row(Line(Stats.Battle, Words.BattlesPlayed, textBattlesPlayed), Line(Treasure.Crown, Words.BattlesWon, textBattlesWins)).High(72),
+        Add(Kit.Row(Line(Stats.Battle, Words.Battles, textBattlesPlayed), Line(Treasure.Crown, Words.BattlesWon, textBattlesWins)).High(72),
             Kit.Row(Line(Stats.Tower, Words.ThreeCrowns, textThreeCrystalsWins), Line(Treasure.Trophy, Words.MostTrophies, textHighestTrophies)).High(72),
             Kit.Row(Line(Signs.Give, Words.CardsGiven, textCardDonations), Line(Signs.Cards, Words.CardsFound, textUnlockedCards)).High(72));
     }

@@ -13,7 +13,7 @@ public sealed class PopUpThanksForRateUs : Window
         head.Add(new ImageHSBA(MenuPictures.ChestRays).Place(122, -50, 340, 340), Kit.Icon(Portrait.Of(Troops.Stargazer)).Place(172, 4, 240, 240));
         var buttonClose = Kit.Confirm(Words.Close);
         buttonClose.onClick += Hide;
-        Add(Kit.Frame(Words.ThanksForRating, head, Kit.Text(Words.WeTryToDoBetter), buttonClose));
+        Add(Kit.Frame(Words.ThankYou, head, Kit.Text(Words.WeTryToDoBetter), buttonClose));
         onHidePopUp = Destroy;
     }
 }

@@ -12,7 +12,7 @@ public sealed class PopUpNotifications : Window
     [
         (Chests.Wood.Closed, Words.NoticeFreeChest),
         (Chests.Gold.Open, Words.NoticeSlotChest),
-        (Signs.Store, Words.NoticeStore),
+        (Signs.Store, Words.StoreReady),
         (Signs.Cards, Words.NoticeClanCards),
     ];
 

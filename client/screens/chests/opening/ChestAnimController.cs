@@ -377,7 +377,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     /// <summary>The first steps follow what happens here.</summary>
     private static void Tell(MessageTypes type, AnimatorState state)
     {
-        if (state.Tag != null && MessageManager.HasListener(type))
+        if (state.Tag != null)
             MessageManager.SendMessage(type, new IntMessage { value = Animator.Hash(state.Tag) });
     }
 

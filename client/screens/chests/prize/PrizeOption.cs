@@ -23,14 +23,10 @@ internal sealed class PrizeOption : ReboundButton
 
     public static Words? NameOf(PotentialReward reward) => reward.Content switch
     {
-        ContentTypes.Cards when ConfigExtraData.TryGetCard(reward.Type, out var card) => card.cardName,
-        ContentTypes.Chests when ConfigExtraData.TryGetChest(reward.Type, out var chest) => chest.chestName,
         ContentTypes.TeamColor when ConfigExtraData.TryGetTeamColor(reward.Type, out var color) => color.colorName,
-        ContentTypes.Gold => Words.Gold,
-        ContentTypes.Gems => Words.Gems,
         ContentTypes.Avatar => Words.PrizeFace,
         ContentTypes.Emote => Words.PrizeEmote,
         ContentTypes.TowerSkin => Words.PrizeTowers,
-        _ => null,
+        _ => ConfigExtraData.NameOf(reward.Content, reward.Type),
     };
 }

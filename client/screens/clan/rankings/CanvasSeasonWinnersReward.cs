@@ -14,7 +14,7 @@ namespace OrvClient.UI;
 /// </summary>
 public sealed class CanvasSeasonWinnersReward : Window
 {
-    private readonly ImageHSBA rays = new(Sprites.Rays(Palette.Gold.Light)) { Name = "Rays" };
+    private readonly TurningRays rays = new(Sprites.Rays(Palette.Gold.Light), speed: 12);
     private readonly ImageHSBA laurel = Kit.Icon(SocialSigns.Laurel, 280);
     private readonly AvatarDisplayer avatar = new();
     private readonly Node medal = new() { Name = "Medal" };
@@ -69,12 +69,6 @@ public sealed class CanvasSeasonWinnersReward : Window
             .At(0.45f, static () => Singleton.Instance.SoundPlayer.PlaySound(Sounds.Pop))
             .At(0.95f, static () => Singleton.Instance.SoundPlayer.PlaySound(Sounds.Crown));
         player.Play(clip);
-    }
-
-    protected override void Update()
-    {
-        base.Update();
-        rays.Rotation = (float)(Stage.RealTime * 12 % 360);
     }
 
     private void OnShow()

@@ -127,22 +127,9 @@ internal sealed class ButtonShortcutVP : UI
             view.Add(displayer);
         }
 
-        language.PostText = $" {newIndex}: {NameOf(reward)}";
+        language.PostText = $" {newIndex}: {ConfigExtraData.NameOf(reward.Content, reward.Type)}";
         state = State.HideToShow;
         currentIndex = newIndex;
         (newPotentialReward, newIndex) = (null, None);
     }
-
-    private static Words? NameOf(PotentialReward reward) => reward.Content switch
-    {
-        ContentTypes.Gold => Words.Gold,
-        ContentTypes.Gems => Words.Gems,
-        ContentTypes.Avatar => Words.PrizeFace,
-        ContentTypes.TeamColor => Words.TeamColour,
-        ContentTypes.Emote => Words.Emote,
-        ContentTypes.TowerSkin => Words.TowerLook,
-        ContentTypes.Chests when ConfigExtraData.TryGetChest(reward.Type, out var chest) => chest.chestName,
-        ContentTypes.Cards when ConfigExtraData.TryGetCard(reward.Type, out var card) => card.cardName,
-        _ => null,
-    };
 }

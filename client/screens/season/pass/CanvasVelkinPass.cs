@@ -47,6 +47,7 @@ public sealed class CanvasVelkinPass : Window
 
     /// <summary>As far as the player has been told.</summary>
     private bool hasPass;
+    private bool isKnown;
     private int shownTier = -1;
 
     public CanvasVelkinPass()
@@ -82,7 +83,7 @@ public sealed class CanvasVelkinPass : Window
 
     protected override void Created()
     {
-        this.Listen(MessageTypes.LoginSucceeded, Initialize);
+        this.Listen(MessageTypes.LoginSucceeded, OnLoginSucceeded);
         this.Listen<IntMessage>(MessageTypes.ShowCanvasVelkinPass, Show);
         this.Listen(MessageTypes.UpdateData, OnUpdateData);
         this.Listen(MessageTypes.DayCycle, OnUpdateData);
@@ -109,12 +110,17 @@ public sealed class CanvasVelkinPass : Window
         popUpChestInfo.Hide();
     }
 
-    private void Initialize()
+    private void OnLoginSucceeded()
     {
-        if (Singleton.Instance.IsTutorialRunning || IsBuilt)
+        if (Singleton.Instance.IsTutorialRunning || isKnown)
             return;
-
+        isKnown = true;
         hasPass = PassProgress.HasPass;
+    }
+
+    /// <summary>When it is first opened.</summary>
+    private void Build()
+    {
         foreach (var (i, tier) in SeasonData.Current.Tiers.Index())
         {
             var row = new TierDisplayer(tier, i);
@@ -130,6 +136,8 @@ public sealed class CanvasVelkinPass : Window
 
     private void Show(IntMessage tierAndOne)
     {
+        if (isKnown && !IsBuilt)
+            Build();
         scroll.StopMovement();
         content.AnchoredPosition = default;
         ScrollToTier(tierAndOne.value - 1);

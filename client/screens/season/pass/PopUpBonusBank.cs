@@ -49,7 +49,7 @@ internal sealed class PopUpBonusBank : Window
 
     /// <summary>Of the season that is over.</summary>
     public void ShowAvailableBankGold() =>
-        Show(Words.PotIsYours, Words.CollectIt, OnClickClaimAvailableBankGold, 0, ServiceProvider.gameService.PlayerData.AvailableBankGold);
+        Show(Words.PotIsYours, Words.Collect, OnClickClaimAvailableBankGold, 0, ServiceProvider.gameService.PlayerData.AvailableBankGold);
 
     protected override void Created() => this.Listen<EventMessage>(MessageTypes.BankGoldAcquired, events.Add);
 

@@ -3,9 +3,7 @@ using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
-using Simulation.Messages;
 using static Simulation.Store.StoreState.Types;
-using static Simulation.Store.StoreState.Types.StoreProductState.Types;
 
 namespace OrvClient.UI;
 
@@ -14,7 +12,7 @@ internal sealed class CanvasStoreInfo : Window
 {
     private readonly Frame frame = Kit.Frame(Words.SpecialOffer);
     private readonly Node tray = new Node { Name = "Item", Clips = true }.High(300);
-    private readonly ImageHSBA rays = new ImageHSBA(Sprites.Rays(Palette.Gold.Light)).Sized(460, 460);
+    private readonly TurningRays rays = new TurningRays(Sprites.Rays(Palette.Gold.Light), speed: -8).Sized(460, 460);
     private readonly Node productDisplayer = new() { Name = "Product" };
     private readonly Node textPurchaseConfirmation = Kit.Text(Words.DoYouWantThis, 34).High(80);
     private readonly PriceButton buttonBuy = Kit.Price(null, Buttons.Main).High(120);
@@ -44,19 +42,13 @@ internal sealed class CanvasStoreInfo : Window
 
     protected override void Vanished() => productDisplayer.Clear();
 
-    protected override void Update()
-    {
-        base.Update();
-        rays.Rotation -= Stage.RealDelta * 8;
-    }
-
     private void Show(StoreInfoMessage message)
     {
         if (message.productState is not { } product)
             throw new ArgumentException("Nobody can buy nothing.", nameof(message));
         onAction = message.onClick;
         (tray.Active, textPurchaseConfirmation.Active) = (!message.isOffer, message.isOffer);
-        frame.Title.Word = message.isOffer || product.ItemStates.Count != 1 ? Words.SpecialOffer : NameOf(product.ItemStates[0]);
+        frame.Title.Word = (!message.isOffer && product.ItemStates is [var only] ? ConfigExtraData.NameOf(only.ContentType, only.Item) : null) ?? Words.SpecialOffer;
         productDisplayer.Clear();
         if (!message.isOffer)
             ShowItems(product);
@@ -77,18 +69,6 @@ internal sealed class CanvasStoreInfo : Window
             display.Refresh(item, soldOut: false);
         }
     }
-
-    private static Words? NameOf(StoreItemState item) => item.ContentType switch
-    {
-        ContentTypes.Cards when ConfigExtraData.TryGetCard(item.Item, out var card) => card.cardName,
-        ContentTypes.Chests when ConfigExtraData.TryGetChest(item.Item, out var chest) => chest.chestName,
-        ContentTypes.Gold or ContentTypes.Gems when ConfigExtraData.TryGetResource(item.ResourceType, out var resource) => resource.wordName,
-        ContentTypes.Avatar => Words.Face,
-        ContentTypes.TeamColor => Words.TeamColour,
-        ContentTypes.Emote => Words.Emote,
-        ContentTypes.TowerSkin => Words.TowerLook,
-        _ => Words.SpecialOffer,
-    };
 
     private void OnClick()
     {

@@ -12,7 +12,7 @@ internal abstract class Shortage : Window
     protected readonly ImageHSBA hoard = new() { Name = "Hoard" };
     protected readonly Label textAmount = Kit.BrightValue("", 56).On(SKTextAlign.Left);
 
-    private readonly ImageHSBA rays = new(Sprites.Rays(Palette.Gold.Light)) { Name = "Rays" };
+    private readonly TurningRays rays = new(Sprites.Rays(Palette.Gold.Light), speed: -8);
 
     protected Shortage(Words title, Words missing, Action<Brush> what, bool hasAmount, BlockButton buttonStore)
     {
@@ -30,11 +30,5 @@ internal abstract class Shortage : Window
             textAmount.Place(left + 250, 104, 210, 70),
             Kit.Row(Kit.Icon(what, 44), textMissing).Place(0, 256, 584, 52));
         Add(Kit.Frame(title, picture, buttonStore.High(124)));
-    }
-
-    protected override void Update()
-    {
-        base.Update();
-        rays.Rotation -= Stage.RealDelta * 8;
     }
 }

@@ -22,7 +22,7 @@ internal sealed class StoreRegionInterstitial : Window
     private const int maxZonesAmount = 2;
 
     private readonly Frame frame = Kit.Frame(null);
-    private readonly ImageHSBA rays = new ImageHSBA(Sprites.Rays(Palette.Gold.Light.WithAlpha(130))).Place(-240, 40, 1200, 1200);
+    private readonly TurningRays rays = new TurningRays(Sprites.Rays(Palette.Gold.Light.WithAlpha(130)), speed: -6).Place(-240, 40, 1200, 1200);
     private int zones;
 
     public StoreRegionInterstitial()
@@ -75,12 +75,6 @@ internal sealed class StoreRegionInterstitial : Window
     }
 
     protected override void Created() => this.Listen(MessageTypes.RefreshStoreEnd, OnRefreshStoreEnd);
-
-    protected override void Update()
-    {
-        base.Update();
-        rays.Rotation -= Stage.RealDelta * 6;
-    }
 
     private void OnRefreshStoreEnd()
     {

@@ -1,0 +1,48 @@
+using Client.Tests.UI;
+using Engine;
+using OrvClient;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
+
+namespace Client.Tests.Menus;
+
+/// <summary>Nobody waits at the loading screen for what lies beside home.</summary>
+public class BehindHomeTests
+{
+    [Fact]
+    public void What_can_wait_comes_after_the_loading_screen_one_piece_a_frame()
+    {
+        var node = new Node();
+        using var screen = Opened.With(() => node);
+        var loader = Singleton.Instance.LoaderSceneManager;
+        var frames = new List<long>();
+
+        loader.Show();
+        loader.Later(node, () => frames.Add(screen.Host.Stage.Frame));
+        loader.Later(node, () => frames.Add(screen.Host.Stage.Frame));
+        screen.Host.Seconds(1);
+        Assert.Empty(frames);
+
+        loader.LoadFinish();
+        screen.Host.Seconds(1);
+        Assert.Equal(2, frames.Distinct().Count());
+        Assert.False(loader.Active);
+
+        loader.Later(node, frames.Clear);
+        Assert.Empty(frames);
+    }
+
+    [Fact]
+    public void Whoever_goes_to_the_store_earlier_finds_it_open()
+    {
+        using var screen = Opened.With(static () => new CanvasStore());
+        Singleton.Instance.LoaderSceneManager.Active = true;
+        screen.Send(MessageTypes.LoginSucceeded);
+        screen.Send(MessageTypes.UpdateData);
+        var zones = screen.Host.Find<CanvasStore>().Find<ScrollView>()!;
+        Assert.Null(zones.Find<StoreZoneDisplayer>());
+
+        screen.Host.Find<CanvasStore>().Show();
+        Assert.NotNull(zones.Find<StoreZoneDisplayer>());
+    }
+}
