@@ -37,13 +37,12 @@ public sealed partial class Menu
             return;
         }
 
-        // The road opens by itself only for a reward that hasn't waited before.
+        // The road opens by itself only for a reward that it hasn't shown yet.
         var next = (ServiceProvider.gameService.PlayerData.TrophyRoadState?.LastReward ?? -1) + 1;
         var rewards = TrophyRoadData.Current.Rewards;
         if (next == Preferences.GetInt(CONST_CURRENT_REWARD, -1) || next >= rewards.Count || rewards[next].Trophies > profile.Rating)
             return;
         MessageManager.SendMessage(MessageTypes.ShowTrophyRoad, now: true);
-        Preferences.Set(CONST_CURRENT_REWARD, next);
     }
 
     private bool IsPassWorthALook()

@@ -35,6 +35,8 @@ public sealed class ButtonTrophyRoad : UI
         var button = new ReboundButton(new ImageHSBA(Sprites.Trough).Place(BarLeft, 26, MaxWidthSlider, 44), maxTrophyBar, currentTrophyBar, marks, imageFrom, imageTo, smallReward, claim);
         var count = new Node { Name = "Count" };
         count.Add(new ImageHSBA(Sprites.Badge), textRewardAmount.Fill(bottom: 2));
+        // It hops outside of the button, and is what a finger goes for.
+        claim.Touchable = true;
         claim.Add(new ImageHSBA(RoadPictures.Rays).Place(-62, -62, 260, 260), claimReward.Place(8, 4, 120, 120), count.Place(104, -4, 46, 46));
         button.onClick += ShowTrophyRoad;
         Add(button.Landmark("road"));

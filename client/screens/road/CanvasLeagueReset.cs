@@ -18,6 +18,7 @@ public sealed class CanvasLeagueReset : Window
     private readonly TurningRays rays = new(Sprites.Rays(Palette.Gold.Light.WithAlpha(120)));
     private readonly int ended = ServiceProvider.gameService.ProfileData.RatingPreviousSeason;
     private readonly int begun = ServiceProvider.gameService.ProfileData.Rating;
+    private readonly LanguageUpdater textGoOn = Kit.Title(Words.TapToGoOn, 28);
     private State state = State.WaitingTap;
 
     public CanvasLeagueReset(int previousLeague, int currentLeague)
@@ -29,7 +30,9 @@ public sealed class CanvasLeagueReset : Window
         currentLeagueDisplayer = Side(Words.StartsNow, currentLeague, trophiesCurrentLeague);
         Add(new ImageHSBA(new Sprite(static (canvas, rect) => Glows.Room(canvas, rect, Palette.Sky, 360, 420), margin: 0)) { Name = "Room" }, rays.Place(-200, -150, 1120, 1120),
             new Ribbon(Words.NewSeason, Palette.Violet, 52) { AnchoredPosition = new(0, -100) },
-            Side(Words.EndedSeason, previousLeague, trophiesPreviousLeague).Place(110, 190, 500, 440), arrow.Place(305, 648, 110, 110), currentLeagueDisplayer.Place(110, 772, 500, 440));
+            Side(Words.EndedSeason, previousLeague, trophiesPreviousLeague).Place(110, 190, 500, 440), arrow.Place(305, 648, 110, 110), currentLeagueDisplayer.Place(110, 772, 500, 440),
+            textGoOn.Place(60, 1222, 600, 44));
+        textGoOn.Color = Palette.Paper.Light;
         Fill(trophiesPreviousLeague, 1, ended);
         Fill(trophiesCurrentLeague, 0, begun);
     }
@@ -62,6 +65,7 @@ public sealed class CanvasLeagueReset : Window
         {
             case State.WaitingTap:
                 state = State.Closing;
+                textGoOn.Active = false;
                 player.Play(new Clip(Drain + 0.4f)
                     .Move((float part) => Fill(trophiesPreviousLeague, 1 - part, ended), (0, 0), (Drain, 1, Ease.InOut))
                     .Move((float part) => Fill(trophiesCurrentLeague, part, begun), (0, 0), (0.2f, 0), (Drain + 0.2f, 1, Ease.InOut))
@@ -72,7 +76,11 @@ public sealed class CanvasLeagueReset : Window
                         currentLeagueDisplayer.Pop(0.85f);
                         Singleton.Instance.SoundPlayer.PlaySound(Sounds.Crown);
                     })
-                    .At(Drain + 0.4f, () => state = State.WaitingTapToClose));
+                    .At(Drain + 0.4f, () =>
+                    {
+                        state = State.WaitingTapToClose;
+                        textGoOn.Active = true;
+                    }));
                 break;
             case State.WaitingTapToClose:
                 state = State.Close;

@@ -18,6 +18,7 @@ namespace OrvClient.UI;
 public sealed class CanvasTrophyRoad : Window
 {
     private const string CurrentGoal = "CurrentGoal";
+    private const string CurrentReward = "CurrentReward";
     private const float PanelHeight = 116;
     private const float SpeedScroll = 0.5f;
     private const float AnimationScrollDuration = 1.6f;
@@ -41,6 +42,8 @@ public sealed class CanvasTrophyRoad : Window
     private readonly Dictionary<ITrophyRoadDisplayer, float> places = [];
     private readonly Queue<RoadDisplayer> roadsOutsideTheCamera = [];
     private float separatorPlace;
+    private Node? fog;
+    private int? shownRating;
     private bool initialized;
     private bool activeAnimation;
     private Routine? gliding;
@@ -84,15 +87,22 @@ public sealed class CanvasTrophyRoad : Window
         {
             if (initialized)
                 RefreshRewards();
+            if (!ActiveInTree)
+                return;
+            RememberReward();
+            ShowStanding();
         });
     }
 
     protected override void Appeared()
     {
         base.Appeared();
-        if (!initialized)
+        if (initialized)
+            ShowStanding();
+        else
             Build();
         Singleton.Instance.Analytics.SetCurrentScreen("Trophy Road", "Menu");
+        RememberReward();
         HideRoadsAhead();
         if (activeAnimation)
             Run(CelebrateGoal());
@@ -123,6 +133,13 @@ public sealed class CanvasTrophyRoad : Window
             return;
         activeAnimation = true;
         Show(hideCurrent: false, exclusive: true);
+    }
+
+    /// <summary>Only now: a battle may overtake the road while it waits behind another window.</summary>
+    private static void RememberReward()
+    {
+        if (new RoadProgress() is { Ready: > 0, Next: { } next })
+            Preferences.Set(CurrentReward, next);
     }
 
     private void Build()
@@ -159,12 +176,22 @@ public sealed class CanvasTrophyRoad : Window
 
         Lay(entries);
         RefreshRewards();
+        ShowStanding();
+        leagueSeparator.Active = LeagueData.List.Count > 0;
+    }
+
+    /// <summary>A season may end while the player is here.</summary>
+    private void ShowStanding()
+    {
+        var progress = new RoadProgress();
+        if (shownRating == progress.Rating)
+            return;
+        shownRating = progress.Rating;
         ShowFog(progress);
         textTrophies.Text = $"{progress.Rating}";
         slider.Show(progress.Rating, progress.BestRating);
         labelTrophies.Place(266, contentParent.Height - slider.PlaceOf(progress.Rating) - 33, 188, 66);
         leagueSeparator.Initialized(progress.Rating);
-        leagueSeparator.Active = LeagueData.List.Count > 0;
     }
 
     private static (ITrophyRoadDisplayer Displayer, Theme Ground)? MakeGoal(int level, bool locked)
@@ -227,11 +254,13 @@ public sealed class CanvasTrophyRoad : Window
 
     private void ShowFog(RoadProgress progress)
     {
+        fog?.Destroy();
+        fog = null;
         var locked = roads.FindIndex(road => road.Trophies > progress.Rating);
         if (locked == -1)
             return;
         var edge = contentParent.Height - places[roads[locked]];
-        var fog = new Node { Name = "Fog" };
+        fog = new() { Name = "Fog" };
         // Dense at its edge, thin above, where the next arena shall be seen.
         fog.Add(new ImageHSBA(RoadPictures.Fog).Place(0, edge - FogEdge, view.X, FogEdge), new Picture(new SkiaSharp.SKColor(0xE4, 0xEC, 0xFF, 77)).Place(0, 0, view.X, edge - FogEdge));
         contentParent.Insert(labelTrophies.Index, fog.Place(0, 0, view.X, edge));
@@ -282,10 +311,9 @@ public sealed class CanvasTrophyRoad : Window
         roadsOutsideTheCamera.Clear();
         foreach (var road in roads)
         {
-            if (road.Trophies <= progress.Rating)
-                continue;
-            road.Front.Visible = false;
-            roadsOutsideTheCamera.Enqueue(road);
+            road.Front.Visible = road.Trophies <= progress.Rating;
+            if (!road.Front.Visible)
+                roadsOutsideTheCamera.Enqueue(road);
         }
     }
 

@@ -30,6 +30,8 @@ public class PopUp : UI, IPointerClick
     /// <summary>Called at the end of every <see cref="Hide"/>.</summary>
     public Action? onHidePopUp;
 
+    private static readonly List<PopUp> opened = [];
+
     protected readonly Picture imageFogPopUp = new(SKColors.Transparent) { Name = "Fog" };
 
     private bool popUpInitialized;
@@ -45,6 +47,9 @@ public class PopUp : UI, IPointerClick
     }
 
     public PopUpState PopUpState { get; private set; } = PopUpState.Idle;
+
+    /// <summary>The last one opened of those that are on the screen, windows among them.</summary>
+    protected static PopUp? Front => opened.FindLast(static popUp => popUp.ActiveInTree);
 
     private static PopUpSettings Settings => ConfigExtraData.PopUpSettings;
 
@@ -71,6 +76,8 @@ public class PopUp : UI, IPointerClick
             Singleton.Instance.SoundPlayer.PlaySound(Sounds.OpenWindow);
         StartsHidden = false;
         Active = true;
+        opened.RemoveAll(popUp => popUp == this || !popUp.IsAlive);
+        opened.Add(this);
         onShoPopUp?.Invoke();
     }
 

@@ -106,12 +106,17 @@ public class Window : PopUp
         scene.Add(this);
     }
 
-    /// <summary>The back key: closes the window in front, or asks with <paramref name="show"/> when there is none.</summary>
+    /// <summary>
+    /// The back key: closes the window in front, or what lies over it and goes with a press beside it, too. It asks with
+    /// <paramref name="show"/> when there is neither.
+    /// </summary>
     public static void CloseWindow(Func<bool, bool, bool>? show = null)
     {
         if (!Enabled)
             return;
-        if (Current is { } window)
+        if (Front is { closeOnClickOutside: true } and not Window)
+            Front.Hide();
+        else if (Current is { } window)
             window.Hide();
         else
             show?.Invoke(false, false);

@@ -6,6 +6,7 @@ using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
+using OrvClient.UI;
 using Simulation.Ids;
 using Simulation.Messages;
 using Simulation.Utils;
@@ -156,6 +157,9 @@ public sealed class BattleRoadTests : IDisposable
         ServiceProvider.gameService.PlayerData.TrophyRoadState.LastReward = 2;
         Tell(MessageTypes.OfflineEventSent);
         profile.Rating = 200;
+        // It counts once it is seen.
+        Window.CloseAll();
+        Window.CleanHistory();
         Tell(MessageTypes.OfflineEventSent);
         Tell(MessageTypes.OfflineEventSent);
         Assert.Equal([(MessageTypes.ShowTrophyRoad, 0)], heard);

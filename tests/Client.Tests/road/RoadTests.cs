@@ -83,6 +83,38 @@ public class RoadTests
     }
 
     [Fact]
+    public void A_waiting_reward_counts_as_shown_when_the_road_is_seen()
+    {
+        var (road, other) = (new CanvasTrophyRoad(), new CanvasExitStandIn());
+        using var screen = Opened.With(_ =>
+        {
+            RoadRoom.Come(rating: 130, claimed: 0);
+            var node = new Node();
+            node.Add(road, other);
+            return node;
+        });
+        static int Shown() => ServiceProvider.host.Platform.Preferences.GetInt("CurrentReward", -1);
+        other.Show();
+        screen.Send(MessageTypes.ShowTrophyRoad);
+        Assert.Equal(-1, Shown());
+
+        other.Hide();
+        Assert.Equal(1, Shown());
+    }
+
+    [Fact]
+    public void The_road_follows_the_trophies_that_change_while_it_is_closed()
+    {
+        using var screen = Open(rating: 3120, claimed: 41);
+        Window.CloseWindow();
+        screen.Game.ProfileData.Rating = 2860;
+        screen.Send(MessageTypes.UpdateData);
+
+        screen.Send(MessageTypes.ShowTrophyRoad);
+        Assert.NotNull(screen.Host.Find("2860"));
+    }
+
+    [Fact]
     public void A_seasons_end_is_acknowledged_when_it_has_been_seen()
     {
         var isOpen = false;

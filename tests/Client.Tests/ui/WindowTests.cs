@@ -102,6 +102,28 @@ public class WindowTests
     }
 
     [Fact]
+    public void Escape_closes_a_popup_that_is_no_window_before_it_asks()
+    {
+        var (menu, notice) = (new PopUp(), new PopUp { closeOnClickOutside = false });
+        using var host = Given.Stage(first, menu, notice);
+        var asked = 0;
+        host.Stage.Back += () => Window.CloseWindow((_, _) => ++asked > 0);
+        first.Show();
+        menu.ShowPopUp();
+        second.AddOver(first);
+        second.Show();
+
+        host.Key(Keys.Escape);
+        Assert.Equal((true, true, false), (first.Active, menu.Active, second.Active));
+        host.Key(Keys.Escape);
+        Assert.Equal((true, false), (first.Active, menu.Active));
+        host.Key(Keys.Escape);
+        notice.ShowPopUp();
+        host.Key(Keys.Escape);
+        Assert.Equal((false, true, 1), (first.Active, notice.Active, asked));
+    }
+
+    [Fact]
     public void The_back_key_is_free_again_when_whoever_blocked_it_has_gone()
     {
         var (advertisement, animation) = (new Node(), new Node());
