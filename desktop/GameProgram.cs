@@ -1,8 +1,10 @@
 using System.Text.Json;
+using Content;
 using Engine;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Tutorial;
 using OrvClient.UI;
 using Language;
 
@@ -33,7 +35,7 @@ public static class GameProgram
         var platform = Game.LocalPlatform(folder);
         if (platform.Links is LocalLinks links)
             links.Shared += text => window.Clipboard = text;
-        Game.Start(stage, platform, () => server == null ? Task.FromResult(settings) : server.Complete(settings));
+        Game.Start(stage, platform, () => server == null ? Task.FromResult(settings) : server.Complete(settings), tutorial: new FirstSteps(StarterContent.TutorialScript));
         window.Run();
     }
 

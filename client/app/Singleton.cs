@@ -44,6 +44,9 @@ public class Singleton : Node
 
     public Settings Settings { get; private set; } = new();
 
+    /// <summary>Leads new players through their first battles; none in a program without it.</summary>
+    public ITutorial? Tutorial { get; init; }
+
     /// <summary>The first-run tutorial leads the player: some ways are closed meanwhile.</summary>
     public bool IsTutorialRunning { get; set; }
 

@@ -23,6 +23,7 @@ public sealed class CanvasBattle : Section
     private readonly ReboundButton buttonPlayerInfo;
     private readonly TextPlayerName textUserName = new();
     private readonly LanguageUpdater languageClanName = Kit.Title(Words.NoClan, 22).On(SKTextAlign.Left);
+    private readonly ImageHSBA trophy = new(Treasure.Trophy);
     private readonly Label textTrophies = Kit.BrightValue("", 28);
     private readonly ImageHSBA arena = new() { Name = "Arena" };
     private readonly BlockButton buttonBattle = Kit.Gold(Words.Battle, Stats.Battle);
@@ -46,7 +47,7 @@ public sealed class CanvasBattle : Section
             new ImageHSBA(plate) { Name = "Plate" },
             textUserName.Place(62, 4, 196, 40),
             languageClanName.Place(62, 42, 196, 34),
-            new ImageHSBA(Treasure.Trophy).Place(264, 18, 46, 46),
+            trophy.Place(264, 18, 46, 46),
             textTrophies.Place(316, 20, 72, 42));
 
         Add(new ImageHSBA(MenuPictures.Morning) { Name = "Morning" },
@@ -92,6 +93,19 @@ public sealed class CanvasBattle : Section
         buttonExtraContent.Active = panelExtraContent.HasAnything;
         sideButtons.Initialize();
         ShowProfile();
+        if (Singleton.Instance.IsTutorialRunning)
+            MakeRoomForFirstSteps();
+    }
+
+    /// <summary>Only what the first steps need is there.</summary>
+    private void MakeRoomForFirstSteps()
+    {
+        buttonFriendlyMatch.Active = false;
+        buttonPlayerInfo.Place(60, 112, 548, 82);
+        trophy.Place(416, 18, 46, 46);
+        textTrophies.Place(468, 20, 72, 42);
+        buttonBattle.Place(145, 772, 430, 128);
+        imageGlow.Place(145, 772, 430, 128);
     }
 
     private static void OnClickAvatar(AvatarDisplayer displayer)
