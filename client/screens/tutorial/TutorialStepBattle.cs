@@ -20,6 +20,12 @@ public abstract class TutorialStepBattle : TutorialStep
     /// <summary>Seconds of the battle without a card of the player.</summary>
     private const int showReminderTime = 15;
 
+    /// <summary>Seconds until a card takes effect, at most.</summary>
+    private const float longestWay = 3;
+
+    /// <summary>Seconds in which the player sees the next card.</summary>
+    private const float delayWaitChangeCard = 0.25f;
+
     /// <summary>Above the hand.</summary>
     private const float DialogBottom = 1080;
 
@@ -66,29 +72,27 @@ public abstract class TutorialStepBattle : TutorialStep
         Battle.ContinueSimulation();
     }
 
-    /// <summary>Pauses until the player has dragged the one free card onto the board.</summary>
+    /// <summary>Pauses until the player has dragged the one free card onto the board, and goes on when the next card lies in its place.</summary>
     /// <param name="slot">Of the hand.</param>
     /// <param name="place">Where it is shown to go, on the board.</param>
     protected IEnumerator Hint(int slot, Vector2i place)
     {
+        var hand = Battle.GetButtonCardSlots(slot)!;
         // A paused battle brings no elixir.
-        while (!CanPay(Battle.GetButtonCardSlots(slot)!.cardType))
+        while (!CanPay(hand.cardType))
             yield return null;
 
-        var before = plays;
-        var hint = new CanvasBattleTutorial(Battle, slot, place);
-        Battle.PauseSimulation();
-        Canvas.Add(hint);
-        Canvas.BlockBottomCards(slot);
-        while (plays == before)
+        var card = hand.cardType;
+        while (hand.cardType == card)
         {
-            // The card is on its way as soon as the battle goes on.
-            hint.Visible = !Battle.IsRunning();
-            yield return null;
+            yield return AwaitPlay(slot, place);
+            // A card that the battle didn't take comes back, and is shown again.
+            var since = Stage.Time;
+            while (hand.cardType == card && Stage.Time < since + longestWay)
+                yield return null;
         }
 
-        hint.Destroy();
-        Canvas.BlockBottomCards(-1);
+        yield return Wait.Seconds(delayWaitChangeCard);
     }
 
     /// <summary>From here on the player plays freely, and is reminded when nothing happens for long.</summary>
@@ -103,6 +107,24 @@ public abstract class TutorialStepBattle : TutorialStep
             if (plays == before)
                 yield return Say(new DialogBox(Words.GuideReminder));
         }
+    }
+
+    private IEnumerator AwaitPlay(int slot, Vector2i place)
+    {
+        var before = plays;
+        var hint = new CanvasBattleTutorial(Battle, slot, place);
+        Battle.PauseSimulation();
+        Canvas.Add(hint);
+        Canvas.BlockBottomCards(slot);
+        while (plays == before)
+        {
+            // The card is on its way as soon as the battle goes on.
+            hint.Visible = !Battle.IsRunning();
+            yield return null;
+        }
+
+        hint.Destroy();
+        Canvas.BlockBottomCards(-1);
     }
 
     private static bool IsInputFromPlayer(BattleMessage message)

@@ -18,7 +18,7 @@ public sealed class ZeroTutorialStep : TutorialStepBattle
         yield return Say(new DialogBox(Words.GuideHello));
         yield return Hint(slot: 1, new(1250, 350));
         // First see who has come.
-        yield return Wait.Seconds(1.8f);
+        yield return Wait.Seconds(0.6f);
         yield return Say(new DialogBox(Words.GuideElixir, ElixirPaysCards));
         yield return WaitStep(40);
         yield return Hint(slot: 1, new(1250, 350));
