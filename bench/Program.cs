@@ -1,3 +1,4 @@
+using System.Globalization;
 using Bench;
 
 switch (args)
@@ -23,6 +24,11 @@ switch (args)
     case ["late", .. var rest]:
         LateInputBench.Run(rest);
         break;
+    case ["server"]:
+        await ServerBench.Run();
+        break;
+    case ["server", "kill", .. var rest]:
+        return await ServerBench.Kill(rest is [var times] ? int.Parse(times, CultureInfo.InvariantCulture) : 100) ? 0 : 1;
     case ["simulation", .. var rest]:
         SimulationBench.Run(rest);
         break;
@@ -41,6 +47,8 @@ switch (args)
               connection                   what messages cost on this machine
               frame                        what a frame costs
               screens [names]              what each page of the gallery costs
+              server                       what the server manages with the disk in the way, also beside a flood
+              server kill [times]          whether anybody loses anything when the server is killed
               late [battles]               what a late input costs, and whether battles stay the same with it
               startup [window]             how long it takes to the home section, and why
               simulation [soak battles]    how fast battles are computed, and whether they are always the same

@@ -34,7 +34,12 @@ public static class GameProgram
         Sprite.Scale = window.Scale;
         var platform = Game.LocalPlatform(folder);
         if (platform.Links is LocalLinks links)
+        {
             links.Shared += text => window.Clipboard = text;
+            if (options.Link is { } link)
+                links.Open(link);
+        }
+
         Game.Start(stage, platform, () => server == null ? Task.FromResult(settings) : server.Complete(settings), tutorial: new FirstSteps(StarterContent.TutorialScript));
         window.Run();
     }

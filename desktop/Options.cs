@@ -12,6 +12,7 @@ public sealed record Options
         --connect name[:port]   plays on this game server, instead of starting one
         --data folder      keeps the player's files there
         --settings file    reads the settings there, instead of beside the program
+        --open link        does what a phone does when the link is pressed, such as an invitation
         --gallery [page]   every control and screen alone, with made-up data
         --save folder      writes the pictures of the gallery's pages, or of the one page, instead of opening a window
         """ + "\n" + ServerProgram.Help;
@@ -20,6 +21,9 @@ public sealed record Options
     public (string Name, int? Port)? Server { get; private set; }
     public string? DataFolder { get; private set; }
     public string? SettingsFile { get; private set; }
+
+    /// <summary>The address through which the game was opened.</summary>
+    public string? Link { get; private set; }
 
     public bool Gallery { get; private set; }
 
@@ -43,6 +47,9 @@ public sealed record Options
                     break;
                 case "--settings":
                     options.SettingsFile = Value() ?? throw new UsageException("--settings needs a file.");
+                    break;
+                case "--open":
+                    options.Link = Value() ?? throw new UsageException("--open needs a link.");
                     break;
                 case "--gallery":
                     options.Gallery = true;

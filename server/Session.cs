@@ -57,8 +57,8 @@ internal sealed class Session(ServerConnection<DataMessage> connection, World wo
             await foreach (var message in connection.ReceivedMessages.ReadAllAsync().ConfigureAwait(false))
             {
                 Count();
-                if (!world.Do(() => requests.Handle(this, message)))
-                    world.Do(() => requests.Refuse(this, message));
+                if (!await world.DoAsync(() => requests.Handle(this, message)).ConfigureAwait(false))
+                    await world.DoAsync(() => requests.Refuse(this, message)).ConfigureAwait(false);
             }
         }
         catch (Exception exception)
@@ -67,7 +67,7 @@ internal sealed class Session(ServerConnection<DataMessage> connection, World wo
             Console.WriteLine($"A connection ends: {exception.Message}");
         }
 
-        world.Do(() => requests.Leave(this));
+        await world.DoAsync(() => requests.Leave(this)).ConfigureAwait(false);
         await connection.CloseAsync().ConfigureAwait(false);
     }
 

@@ -10,9 +10,8 @@ namespace Server;
 /// </summary>
 internal sealed class World(TimeProvider time, int luck, Vault vault, AccountBook accounts) : IDisposable
 {
-    private readonly Lock gate = new();
+    private readonly Turns turns = new(vault);
     private TimeSpan offset;
-    private bool isOver;
 
     public TimeProvider Time { get; } = time;
 
@@ -33,35 +32,15 @@ internal sealed class World(TimeProvider time, int luck, Vault vault, AccountBoo
     /// is full, nothing has happened.
     /// </summary>
     /// <returns>False when the changes couldn't be saved.</returns>
-    public bool Do(Action turn)
-    {
-        lock (gate)
-        {
-            // Timers may still come for a moment.
-            if (isOver)
-                return false;
+    public Task<bool> DoAsync(Action turn) => turns.DoAsync(turn);
 
-            try
-            {
-                turn();
-            }
-            catch
-            {
-                vault.Undo();
-                throw;
-            }
-
-            return vault.Save();
-        }
-    }
+    /// <summary>The same, and returns when it is saved.</summary>
+    public bool Do(Action turn) => DoAsync(turn).GetAwaiter().GetResult();
 
     public void Dispose()
     {
-        lock (gate)
-        {
-            isOver = true;
-            vault.Dispose();
-        }
+        turns.Dispose();
+        vault.Dispose();
     }
 
     /// <summary>For what can't be taken back, such as a message.</summary>

@@ -44,6 +44,8 @@ public class Singleton : Node
 
     public Settings Settings { get; private set; } = new();
 
+    public Homecoming? Homecoming { get; set; }
+
     /// <summary>Leads new players through their first battles; none in a program without it.</summary>
     public ITutorial? Tutorial { get; init; }
 
@@ -111,7 +113,13 @@ public class Singleton : Node
         return product.ItemStates.FirstOrDefault(static item => item.ContentType == ContentTypes.Gems && item.Reward > 0)?.Reward ?? 0;
     }
 
-    protected override void Created() => Sprite.Scale = Stage.Window.Scale;
+    protected override void Created()
+    {
+        Sprite.Scale = Stage.Window.Scale;
+        Log.Written += ReportFailure;
+    }
+
+    protected override void Destroyed() => Log.Written -= ReportFailure;
 
     protected override void Update()
     {
@@ -122,6 +130,12 @@ public class Singleton : Node
         else if (Stage.RealTime - scaleSince > 0.3)
             Sprite.Scale = scale;
         lastScale = scale;
+    }
+
+    private static void ReportFailure(Log.Levels level, string text)
+    {
+        if (level == Log.Levels.Error)
+            ServiceProvider.host?.Platform.CrashReports.ReportEntry(text);
     }
 
     private static void Remove(ref Notification? badge)

@@ -186,4 +186,8 @@ public partial class Words
     public static readonly Words Sockling = new("Sockling", "Calcetinejo");
     public static readonly Words HotEgg = new("Hot Egg", "Huevo caliente");
     public static readonly Words Pillow = new("Pillow", "Almohada");
+    public static readonly Words Snowfellow = new("Snowfellow", "Don Nieve");
+    public static readonly Words SnowfellowText = new(
+        "Travels with the first snow, and bows to everybody. Please bring a carrot.",
+        "Viaja con la primera nevada y saluda a todos con el sombrero. Traed una zanahoria.");
 }

@@ -11,7 +11,7 @@ public partial class Words
     public static readonly Words GuideReminder = new("Your elixir is waiting. Drag a card onto your half!", "Tu elixir te espera. ¡Arrastra una carta a tu mitad!");
     public static readonly Words GuideUpgrade = new("Two of the same! Together they make your troops stronger.", "¡Dos iguales! Juntas hacen más fuertes a tus tropas.");
     public static readonly Words GuideDeck = new("New friends! Take them into your deck.", "¡Nuevos amigos! Llévalos a tu mazo.");
-    public static readonly Words GuideWhoAreYou = new("Three wins! Everybody wants to know your name.", "¡Tres victorias! Todos quieren saber tu nombre.");
+    public static readonly Words GuideWhoAreYou = new("Now everybody wants to know your name!", "¡Ahora todos quieren saber tu nombre!");
     public static readonly Words GuideFarewell = new("Open your chest, and then: into your first real battle. Good luck!", "Abre tu cofre y después, ¡a tu primera batalla de verdad! ¡Suerte!");
     public static readonly Words DragHere = new("Drag the card here", "Arrastra la carta aquí");
 

@@ -5,7 +5,9 @@ public partial class Words
 {
     public static readonly Words Store = new("Store", "Tienda");
     public static readonly Words Clan = new("Clan", "Clan");
-    public static readonly Words Friendly = new("Friendly", "Amistosa");
+    public static readonly Words HowToRise = new("Better cards bring experience", "Mejorar cartas da experiencia");
+    public static readonly Words Practice = new("Practice", "Práctica");
+    public static readonly Words BackToBattle = new("Back to battle", "Volver a la batalla");
     public static readonly Words Inbox = new("Inbox", "Buzón");
     public static readonly Words BattleLog = new("Battles", "Batallas");
     public static readonly Words Settings = new("Settings", "Ajustes");

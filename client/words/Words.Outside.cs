@@ -16,4 +16,9 @@ public partial class Words
         "Play with me! Come through this link and we both get gems: #gems for you.",
         "¡Juega conmigo! Entra con este enlace y los dos ganamos gemas: #gems para ti.");
     public static readonly Words InvitationIsWritten = new("Writing your invitation...", "Escribiendo tu invitación...");
+
+    public static readonly Words AccountName = new("Name of the account", "Nombre de la cuenta");
+    public static readonly Words HouseAccountText = new(
+        "On this machine an account is a name. Sign in with the same one elsewhere, and your player comes along.",
+        "En este equipo una cuenta es un nombre. Inicia sesión con el mismo en otro sitio y tu jugador te acompañará.");
 }

@@ -3,6 +3,8 @@ namespace Language;
 /// <summary>What helps a player, told while there is time.</summary>
 public partial class Words
 {
+    public static readonly Words TipPlay = new("Drag a card onto your half: its troops fight on their own.", "Arrastra una carta a tu mitad: sus tropas luchan solas.");
+    public static readonly Words TipWin = new("Take more towers than the other side. The king's tower wins at once.", "Derriba más torres que el rival. La del rey gana al instante.");
     public static readonly Words TipElixir = new("A cheap deck is never out of elixir.", "Un mazo barato nunca se queda sin elixir.");
     public static readonly Words TipAir = new("Keep something that reaches the air.", "Ten siempre algo que alcance el aire.");
     public static readonly Words TipOven = new("An Ovenback only has eyes for towers. Surround it.", "Un Lomohorno solo mira las torres. Rodéalo.");

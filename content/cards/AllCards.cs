@@ -58,6 +58,8 @@ internal static class AllCards
         Wonders.Henix,
         Wonders.Sorbeast,
         Critters.Sunsnail,
+
+        Wonders.Snowfellow,
     ];
 
     public static CardCollection Build()

@@ -15,6 +15,9 @@ internal sealed record Card(CardTypes Type, string Name, RarityTypes Rarity, int
     /// <summary>Owned from the first minute.</summary>
     public bool Starter { get; init; }
 
+    /// <summary>Players see it, but nobody finds it yet.</summary>
+    public bool ComingSoon { get; init; }
+
     public CardData Build()
     {
         var levels = Levels.Of(Rarity);
@@ -30,6 +33,7 @@ internal sealed record Card(CardTypes Type, string Name, RarityTypes Rarity, int
             StartAmount = Starter ? 1 : 0,
             StartLevel = Starter ? 1 : 0,
             RarityType = (int)Rarity,
+            ComingSoon = ComingSoon,
             EffectDefinition = Effect(levels),
         };
     }

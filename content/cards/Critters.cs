@@ -19,7 +19,7 @@ internal static class Critters
     /// <summary>An ant for the card that brings many, and for the basket that was full of them.</summary>
     private static readonly Unit ant = new(UnitTypes.Skeleton_Warrior)
     {
-        Health = 62,
+        Health = 66,
         Body = Walks(speed: 17, size: 24, weight: 2),
         Ignores = UnitCategories.Fly,
         Attack = Hits(reach: 60, every: 11, after: 4, Damage(29)),
@@ -34,7 +34,7 @@ internal static class Critters
             Body = Walks(speed: 14, size: 38, weight: 8),
             Ignores = UnitCategories.Fly,
             Attack = Hits(reach: 430, every: 18, after: 7, Projectile(FXTypes.TessaroBomb, speed: 45, from: 30,
-                Area(140, Teams.Enemy, UnitCategories.Fly, Damage(80), Slow(12)))),
+                Area(140, Teams.Enemy, UnitCategories.Fly, Damage(76), Slow(12)))),
         })
     {
         Categories = CardCategories.Range | AreaDamage | SingleUnit | CardCategories.Land,

@@ -20,7 +20,7 @@ internal static class Troops
         Spawn(UnitTypes.Footman, Deploy, (0, 0)),
         new Unit(UnitTypes.Footman)
         {
-            Health = 700,
+            Health = 730,
             Body = Walks(speed: 14, size: 40, weight: 10),
             Ignores = UnitCategories.Fly,
             Attack = Hits(reach: 80, every: 12, after: 5, Damage(80)),
@@ -38,7 +38,7 @@ internal static class Troops
             Health = 520,
             Body = Walks(speed: 14, size: 40, weight: 10),
             Ignores = UnitCategories.Fly,
-            Attack = Hits(reach: 170, every: 14, after: 6, Damage(100), Push(30)),
+            Attack = Hits(reach: 170, every: 14, after: 6, Damage(104), Push(30)),
         })
     {
         Categories = Melee | SingleUnit | SingleTarget | CardCategories.Land,
@@ -51,7 +51,7 @@ internal static class Troops
         {
             Health = 150,
             Body = Walks(speed: 14, size: 30, weight: 5),
-            Attack = Hits(reach: 500, every: 11, after: 4, Projectile(FXTypes.Dart, speed: 80, from: 30, Damage(34))),
+            Attack = Hits(reach: 500, every: 11, after: 4, Projectile(FXTypes.Dart, speed: 80, from: 30, Damage(32))),
         })
     {
         Categories = CardCategories.Range | Group | SingleTarget | CardCategories.Land,
@@ -67,7 +67,7 @@ internal static class Troops
             Body = Walks(speed: 14, size: 35, weight: 7),
             Sight = 600,
             Attack = HitsFasterAndFaster(reach: 600, every: 14, shortest: 7, after: 6, percent: 120,
-                Projectile(FXTypes.Arrow, speed: 80, from: 30, Damage(55))),
+                Projectile(FXTypes.Arrow, speed: 80, from: 30, Damage(52))),
         })
     {
         Categories = CardCategories.Range | SingleUnit | SingleTarget | CardCategories.Land,
@@ -82,7 +82,7 @@ internal static class Troops
             Health = 90,
             Body = Walks(speed: 20, size: 28, weight: 3),
             Ignores = UnitCategories.Fly,
-            Attack = Hits(reach: 65, every: 11, after: 4, Damage(36)),
+            Attack = Hits(reach: 65, every: 11, after: 4, Damage(38)),
         })
     {
         Categories = Melee | Group | CardCategories.Land,
@@ -139,7 +139,7 @@ internal static class Troops
         {
             Health = 470,
             Body = Flies(speed: 14, size: 40, weight: 8),
-            Attack = Hits(reach: 420, every: 13, after: 5, Projectile(FXTypes.Plane_shot, speed: 70, from: 30, Damage(80))),
+            Attack = Hits(reach: 420, every: 13, after: 5, Projectile(FXTypes.Plane_shot, speed: 70, from: 30, Damage(77))),
         })
     {
         Categories = CardCategories.Range | CardCategories.Flying | SingleUnit | SingleTarget,

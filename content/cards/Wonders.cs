@@ -146,4 +146,20 @@ internal static class Wonders
     {
         Categories = CardCategories.Range | CardCategories.Flying | AreaDamage | SingleUnit,
     };
+
+    /// <summary>Cools everybody who comes near, and himself melts slowly.</summary>
+    public static readonly Card Snowfellow = new(CardTypes.Ice_Velkin, "Snowfellow", RarityTypes.Epic, Cost: 4, ArenaTypes.Six,
+        Spawn(UnitTypes.Ice_Velkin, Deploy, (0, 0)),
+        new Unit(UnitTypes.Ice_Velkin)
+        {
+            Health = 900,
+            Life = 400,
+            Body = Walks(speed: 10, size: 45, weight: 20),
+            Ignores = UnitCategories.Fly,
+            Attack = Hits(reach: 90, every: 14, after: 5, Damage(70), Slow(20)),
+        })
+    {
+        Categories = Melee | SingleUnit | CardCategories.Land,
+        ComingSoon = true,
+    };
 }

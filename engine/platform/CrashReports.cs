@@ -9,6 +9,9 @@ public interface ICrashReports
     void Note(string line);
 
     void Report(Exception error);
+
+    /// <summary>What the log says about something that went wrong.</summary>
+    void ReportEntry(string text);
 }
 
 /// <summary>Writes to the game's log.</summary>
@@ -17,4 +20,7 @@ public sealed class LocalCrashReports : ICrashReports
     public void SetUser(string id) { }
     public void Note(string line) => Log.Info(line);
     public void Report(Exception error) => Log.Exception(error);
+
+    // It is in the log already.
+    public void ReportEntry(string text) { }
 }

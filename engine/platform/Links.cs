@@ -13,10 +13,32 @@ public interface ILinks
 /// <summary>Leaves links long, and hands shared texts to whoever listens: the program puts them on the clipboard.</summary>
 public sealed class LocalLinks : ILinks
 {
-    public event Action<string>? Opened;
+    private Action<string>? opened;
+    private string? unread;
+
+    /// <summary>A link that came before anybody listened, because it has started the game, is still told.</summary>
+    public event Action<string>? Opened
+    {
+        add
+        {
+            opened += value;
+            if (unread is { } address)
+                value?.Invoke(address);
+            unread = null;
+        }
+        remove => opened -= value;
+    }
+
     public event Action<string>? Shared;
 
     public Task<string> Shorten(string address) => Task.FromResult(address);
     public void Share(string text) => Shared?.Invoke(text);
-    public void Open(string address) => Opened?.Invoke(address);
+
+    public void Open(string address)
+    {
+        if (opened == null)
+            unread = address;
+        else
+            opened(address);
+    }
 }

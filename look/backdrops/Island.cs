@@ -3,13 +3,29 @@ using static System.FormattableString;
 
 namespace Look;
 
+/// <summary>A figure at its place on the island.</summary>
+public sealed record Inhabitant(Troop Troop, float X, float Y, float Scale, SKColor Team, float Facing = 0);
+
 /// <summary>An arena as a toy: a slab of its land with the river, the towers of both sides and some of their troops.</summary>
 public static class Island
 {
     private static readonly Tone earth = new(0xE6AE72, 0xBE7D48, 0x935737, 0x5E352A);
 
+    private static readonly Inhabitant gooseknight = new(Troops.Gooseknight, 266, 172, 0.9f, TeamPaint.Red, Facing: 45);
+    private static readonly Inhabitant squire = new(Troops.Squire, 452, 206, 0.9f, TeamPaint.Red);
+    private static readonly Inhabitant ranger = new(Troops.Ranger, 190, 236, 0.95f, TeamPaint.Blue, Facing: 135);
+    private static readonly Inhabitant lampmoth = new(Troops.Lampmoth, 392, 264, 0.95f, TeamPaint.Blue, Facing: 135);
+    private static readonly Inhabitant stargazer = new(Troops.Stargazer, 236, 360, 1.05f, TeamPaint.Blue, Facing: 45);
+    private static readonly Inhabitant acornling = new(Troops.Acornling, 404, 362, 1.05f, TeamPaint.Blue);
+    private static readonly Inhabitant friend = new(Troops.Acornling, 430, 352, 1.05f, TeamPaint.Blue, Facing: 45);
+
+    /// <summary>Who lives there, for whoever lets them move. The farthest come first.</summary>
+    public static IReadOnlyList<Inhabitant> Inhabitants { get; } =
+        [gooseknight, squire, ranger with { X = 236, Y = 262 }, lampmoth, friend, stargazer, acornling];
+
     /// <summary>Draws on a field of 640 × 520.</summary>
-    public static void Draw(SKCanvas canvas, Theme theme)
+    /// <param name="isInhabited">Otherwise only the shadows of its inhabitants are there.</param>
+    public static void Draw(SKCanvas canvas, Theme theme, bool isInhabited = true)
     {
         var brush = new Brush(canvas, line: 4);
         Grounds.Cloud(canvas, 66, 130, 1);
@@ -29,30 +45,39 @@ public static class Island
         Place(Towers.Central, 320, 140, 0.86f, TeamPaint.Red);
         Place(Towers.Side, 192, 152, 0.74f, TeamPaint.Red);
         Place(Towers.Side, 448, 152, 0.74f, TeamPaint.Red);
-        Place(Troops.Gooseknight, 266, 172, 0.9f, TeamPaint.Red, facing: 45);
-        Place(Troops.Squire, 452, 206, 0.9f, TeamPaint.Red);
+        Settle(gooseknight);
+        Settle(squire);
 
         Stand(theme.Tree, 96, 276, 0.92f);
         Stand(theme.Tree, 546, 276, 0.92f);
-        Place(Troops.Ranger, 190, 236, 0.95f, TeamPaint.Blue, facing: 135);
+        Settle(ranger);
         Place(Towers.Side, 164, 330, 1, TeamPaint.Blue);
         Place(Towers.Side, 476, 330, 1, TeamPaint.Blue);
         Stand(theme.Tree, 66, 334, 1.05f);
         Stand(theme.Tree, 576, 334, 1.05f);
-        Place(Troops.Lampmoth, 392, 264, 0.95f, TeamPaint.Blue, facing: 135);
+        Settle(lampmoth);
         Place(Towers.Central, 320, 348, 1.14f, TeamPaint.Blue);
-        Place(Troops.Stargazer, 236, 360, 1.05f, TeamPaint.Blue, facing: 45);
-        Place(Troops.Acornling, 404, 362, 1.05f, TeamPaint.Blue);
-        Place(Troops.Acornling, 430, 352, 1.05f, TeamPaint.Blue, facing: 45);
+        Settle(stargazer);
+        Settle(acornling);
+        Settle(friend);
 
+        if (!isInhabited)
+            foreach (var one in Inhabitants)
+                Shadow.Draw(canvas, new(one.X, one.Y), one.Troop.Shadow * one.Scale);
         Grounds.Cloud(canvas, 562, 444, 1.05f);
         Grounds.Cloud(canvas, 72, 458, 0.85f);
 
-        void Place(Troop troop, float x, float y, float scale, SKColor team, float facing = 0)
+        void Place(Troop tower, float x, float y, float scale, SKColor team)
         {
-            Portrait.Stand(canvas, troop, x, y, scale, team, new Pose(Motion.Idle, 0, facing));
-            if (troop.Crew != null)
-                Portrait.Stand(canvas, troop.Crew, x, y, scale, team);
+            Portrait.Stand(canvas, tower, x, y, scale, team);
+            if (tower.Crew != null)
+                Portrait.Stand(canvas, tower.Crew, x, y, scale, team);
+        }
+
+        void Settle(Inhabitant one)
+        {
+            if (isInhabited)
+                Portrait.Stand(canvas, one.Troop, one.X, one.Y, one.Scale, one.Team, new Pose(Motion.Idle, 0, one.Facing));
         }
 
         void Stand(Action<Joint, Tone, int> tree, float x, float y, float scale) =>

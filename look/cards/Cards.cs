@@ -45,11 +45,13 @@ public static class Cards
     public static readonly CardArt Henix = new(CardGround.Grass, Portrait.Of(Troops.Henix));
     public static readonly CardArt Sorbeast = new(CardGround.Grass, Portrait.Of(Troops.Sorbeast));
 
+    public static readonly CardArt Snowfellow = new(CardGround.Grass, Portrait.Of(Troops.Snowfellow));
+
     public static readonly IReadOnlyList<CardArt> All =
     [
         Squire, Pikeman, Ranger, Peashooters, Stargazer, Acornlings, Mothlings, Lampmoth, Kettlewalker, Gooseknight, Ovenback,
         ToadCannon, Windmill, Lantern, Fireball, ArrowRain, SourBrew, RollingPumpkin, ColdSnap, Thunder,
         AntParade, CheeseTrap, Bumblebomb, PicnicBalloon, BubbleBath, Toaster, Gardener, Drumroll, GrandPudding, Sunsnail,
-        Jambadger, Pinhog, Clockhound, Snackoon, Beaverjack, Knitwitch, Tolltroll, Pyjaminja, Henix, Sorbeast,
+        Jambadger, Pinhog, Clockhound, Snackoon, Beaverjack, Knitwitch, Tolltroll, Pyjaminja, Henix, Sorbeast, Snowfellow,
     ];
 }

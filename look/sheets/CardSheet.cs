@@ -11,15 +11,15 @@ public static class CardSheet
         for (var i = 0; i < Cards.All.Count; i++)
         {
             Card(canvas, SKRect.Create(22 + i % 10 * 138, 14 + i / 10 * 172, 126, 160), i);
-            Card(canvas, SKRect.Create(8 + i % 19 * 73, 712 + i / 19 * 92, 66, 84), i);
+            Card(canvas, SKRect.Create(8 + i % 19 * 73, 884 + i / 19 * 92, 66, 84), i);
         }
 
         canvas.SaveLayer(Icon.Grey);
-        Card(canvas, SKRect.Create(24, 910, 150, 190), 0);
-        Card(canvas, SKRect.Create(190, 910, 150, 190), 3);
+        Card(canvas, SKRect.Create(24, 1170, 150, 190), 0);
+        Card(canvas, SKRect.Create(190, 1170, 150, 190), 3);
         canvas.Restore();
         for (var i = 0; i < 4; i++)
-            CardFrame.Back(canvas, SKRect.Create(360 + i * 88, 910, 80, 102), (Rarity)i);
+            CardFrame.Back(canvas, SKRect.Create(360 + i * 88, 1170, 80, 102), (Rarity)i);
     }
 
     public static void Card(SKCanvas canvas, SKRect rect, int number)

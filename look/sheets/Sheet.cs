@@ -7,7 +7,7 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
 {
     public static readonly IReadOnlyList<Sheet> All =
     [
-        new("cards", 1400, 1110, CardSheet.Draw),
+        new("cards", 1400, 1370, CardSheet.Draw),
         new("icons", 1040, 1280, IconSheet.Draw),
         new("feelings", 1520, 3264, GoodsSheet.Feelings),
         new("emotes", 1320, 1380, GoodsSheet.Stills),

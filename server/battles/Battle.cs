@@ -35,7 +35,7 @@ internal sealed class Battle : IDisposable
     private readonly Action<Battle> ended;
     private readonly Action<Battle> forgotten;
     private readonly Simulator simulator;
-    private readonly ComputerPlayer? computer;
+    private readonly StandIn? computer;
     private readonly Dictionary<int, List<PlayerInput>> ahead = [];
     private readonly long created;
     private readonly ITimer timer;
@@ -62,7 +62,7 @@ internal sealed class Battle : IDisposable
         StartedAt = world.Seconds;
         simulator = new Simulator(config);
         if (skill != null && seats.FirstOrDefault(seat => seat.Account == null) is { } seat)
-            computer = new ComputerPlayer(simulator, seat.Info.PlayerId, skill, new BattleRandom(world.Random.Next()));
+            computer = new StandIn(simulator, config, seat, skill, world.Random) { WaitsForFirstCard = seats.Any(seat => seat.Account?.Profile.BattleWin == 0) };
 
         created = world.Time.GetTimestamp();
         timer = world.Time.CreateTimer(_ => Tick(), null, stepTime, stepTime / 4);
@@ -193,19 +193,19 @@ internal sealed class Battle : IDisposable
             seat.Send(simulator.CurrentStep < 0 ? new BattleMessage { Type = BattleMessageTypes.BattleConfig, BattleConfig = Config } : Describe());
     }
 
-    private void Tick()
+    private async void Tick()
     {
         try
         {
             // A full disk mustn't cost anybody the reward: then the next tick decides again.
-            if (!world.Do(Advance))
+            if (!await world.DoAsync(Advance).ConfigureAwait(false))
                 isDecided = false;
         }
         catch (Exception exception)
         {
             // Nobody wins and nobody loses a battle that can't be computed.
             Console.WriteLine($"Battle {Id} fails in step {simulator.CurrentStep}: {exception}");
-            world.Do(() =>
+            _ = world.DoAsync(() =>
             {
                 foreach (var seat in Seats)
                     seat.Send(new BattleMessage { Type = BattleMessageTypes.BattleInvalid });
@@ -252,9 +252,9 @@ internal sealed class Battle : IDisposable
         {
             finished = world.Time.GetTimestamp();
         }
-        else if (computer?.Play(state) is { } play)
+        else if (computer != null)
         {
-            Seats.First(seat => seat.Account == null).Inputs.Add(play);
+            Seats.First(seat => seat.Account == null).Inputs.AddRange(computer.Act(state));
         }
     }
 

@@ -89,7 +89,8 @@ internal sealed class BattleServer : IDisposable
         {
             await foreach (var message in link.ReceivedMessages.ReadAllAsync().ConfigureAwait(false))
             {
-                world.Do(() =>
+                // Nothing to save, so it needn't wait for those who have.
+                _ = world.DoAsync(() =>
                 {
                     if (message.Type == BattleMessageTypes.PlayerInfo)
                         place ??= Admit(message.PlayerInfo, link);
@@ -104,7 +105,7 @@ internal sealed class BattleServer : IDisposable
             Console.WriteLine($"A battle connection ends: {exception.Message}");
         }
 
-        world.Do(() => place?.Battle.Leave(place.Value.Seat, link));
+        await world.DoAsync(() => place?.Battle.Leave(place.Value.Seat, link)).ConfigureAwait(false);
         await link.CloseAsync().ConfigureAwait(false);
     }
 

@@ -148,20 +148,30 @@ internal sealed class MatchMaker(
 
     private Battle Open(Guid id, BattleConfig config, Seat[] seats)
     {
-        var skill = (seats.FirstOrDefault(seat => seat.Account != null)?.Info ?? config.PlayerInfos[0]) switch
-        {
-            _ when IsComputerIdle => null,
-            { Rating: < FirstSteps } => Skill.Novice,
-            { ArenaLevel: 0 } => Skill.Beginner,
-            { ArenaLevel: <= 2 } => Skill.Trained,
-            _ => Skill.Master,
-        };
+        var skill = !IsComputerIdle && seats.FirstOrDefault(seat => seat.Account != null) is { } player ? SkillAgainst(player) : null;
         var battle = new Battle(world, id, config, seats, skill, referee.Decide, battles.Remove);
         battles.Add(battle);
         return battle;
     }
 
-    private void GiveUpWaiting(Account account) => world.Do(() =>
+    private static Skill SkillAgainst(Seat player)
+    {
+        var skill = player.Info switch
+        {
+            { Rating: < FirstSteps } => Skill.Novice,
+            { ArenaLevel: 0 } => Skill.Beginner,
+            { ArenaLevel: <= 2 } => Skill.Trained,
+            _ => Skill.Master,
+        };
+
+        // Nobody loses for ever.
+        return skill.After(player.Account!.MatchResults.Results
+            .Select(battle => battle.Results.FirstOrDefault(result => result.Profile.PlayerId == player.Account.Id))
+            .TakeWhile(result => result?.Result == (int)BattleResults.Lose)
+            .Count());
+    }
+
+    private void GiveUpWaiting(Account account) => world.DoAsync(() =>
     {
         if (waiting.TryGetValue(account.Id, out var search) && Cancel(account))
             Start(search.MatchType, account, FindNeighbour(account));

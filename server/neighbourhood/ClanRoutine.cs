@@ -26,6 +26,7 @@ internal sealed class ClanRoutine(
 
     private readonly List<(uint Due, Action Act)> soon = [];
     private readonly HashSet<Guid> here = [];
+    private readonly Queue<int> topics = [];
     private Clan clan = null!;
     private Account[] members = [];
     private Account[] players = [];
@@ -109,7 +110,7 @@ internal sealed class ClanRoutine(
         var gap = Now - Math.Min(lastBeat, Now);
         var lines = Math.Min(MostMissed, (int)(gap / (3 * Hour)));
         for (var i = 0; i < lines; i++)
-            requests.Say(Pick(members), clan, talk.Pick(Phrases.Chatter, world.Random), (uint)(lastBeat + ((long)gap * (i + 1) / (lines + 1))));
+            requests.Say(Pick(members), clan, talk.Say(NextTopic().Remark), (uint)(lastBeat + ((long)gap * (i + 1) / (lines + 1))));
     }
 
     /// <summary>Answers what players have said and done since the last beat.</summary>
@@ -242,8 +243,26 @@ internal sealed class ClanRoutine(
 
         // Nobody talks all day long to an empty room.
         var isHeard = players.Any(player => world.Online.ContainsKey(player.Id));
-        nextLine = Now + (isHeard ? Between(8 * Minute, 20 * Minute) : Between(2 * Hour, 5 * Hour));
-        Say(Phrases.Chatter, "", 0, 1);
+        nextLine = Now + (isHeard ? Between(15 * Minute, 45 * Minute) : Between(2 * Hour, 5 * Hour));
+        var (remark, reply) = NextTopic();
+        var speaker = PickHere();
+        Say(speaker, talk.Say(remark), Now);
+        if (world.Random.Next(2) == 0 && PickHere() is var other && other != speaker)
+            Say(other, talk.Say(reply), Now + Between(10, 50));
+    }
+
+    /// <summary>All others come before one comes again.</summary>
+    private ((string, string) Remark, (string, string) Reply) NextTopic()
+    {
+        if (topics.Count == 0)
+        {
+            int[] order = [.. Enumerable.Range(0, Phrases.Chatter.Count)];
+            world.Random.Shuffle(order);
+            foreach (var topic in order)
+                topics.Enqueue(topic);
+        }
+
+        return Phrases.Chatter[topics.Dequeue()];
     }
 
     /// <summary>Whoever founds a clan doesn't stay alone.</summary>
@@ -263,10 +282,15 @@ internal sealed class ClanRoutine(
     /// <param name="most">The same, for a slow writer.</param>
     private void Say(IReadOnlyList<(string, string)> choice, string name, uint least, uint most)
     {
-        var speaker = PickHere();
-        var text = talk.Pick(choice, world.Random, name);
-        soon.Add((Now + Between(least, most), () => requests.Say(speaker, clan, text, Now)));
+        Say(PickHere(), talk.Pick(choice, world.Random, name), Now + Between(least, most));
     }
+
+    private void Say(Account speaker, string text, uint time) => soon.Add((time, () =>
+    {
+        // Unless expelled in the meantime.
+        if (members.Contains(speaker))
+            requests.Say(speaker, clan, text, Now);
+    }));
 
     private bool Ask(Account account, ClanServiceMessage request) => requests.Handle(account, request) is not { ClanMessage.Error.ErrorCode: not ErrorMessage.Types.ErrorTypes.Success };
 

@@ -18,21 +18,33 @@ internal sealed class Phrases(string language)
 
     private readonly int column = language == "es" ? 1 : 0;
 
-    /// <summary>When nothing has happened.</summary>
-    public static IReadOnlyList<(string, string)> Chatter { get; } =
+    /// <summary>When nothing has happened: a remark, and what somebody else may say to it.</summary>
+    public static IReadOnlyList<((string, string) Remark, (string, string) Reply)> Chatter { get; } =
     [
-        ("Good day, everybody!", "¡Buenos días a todos!"),
-        ("Who is up for a battle?", "¿Quién se apunta a una batalla?"),
-        ("That last one was close.", "La última estuvo reñida."),
-        ("I finally got a new card.", "Por fin tengo una carta nueva."),
-        ("Does anybody else save up for the king's tower first?", "¿Alguien más va primero a por la torre del rey?"),
-        ("My Gooseknight was stopped by one single Squire.", "Un solo Escudero ha parado a mi Ocaballero."),
-        ("Three crowns! I'm going to frame that replay.", "¡Tres coronas! Voy a enmarcar esa repetición."),
-        ("I always keep two elixir for the Acornlings.", "Yo siempre guardo dos de elixir para los Bellotines."),
-        ("Lost four in a row. Tea first, then revenge.", "Cuatro derrotas seguidas. Primero un té, luego la revancha."),
-        ("The Lampmoth is stronger than she looks.", "La Polilla farolera es más fuerte de lo que parece."),
-        ("Only two tiers to go in the pass.", "Solo me faltan dos niveles del pase."),
-        ("See you tomorrow!", "¡Hasta mañana!"),
+        (("Good day, everybody!", "¡Buenos días a todos!"), ("Hello!", "¡Hola!")),
+        (("Who is up for a battle?", "¿Quién se apunta a una batalla?"), ("Give me five minutes.", "Dame cinco minutos.")),
+        (("That last one was close.", "La última ha estado reñida."), ("Those are the best ones.", "Esas son las mejores.")),
+        (("I finally got a new card.", "Por fin tengo una carta nueva."), ("Which one?", "¿Cuál?")),
+        (("Side towers first, or straight to the king?", "¿Primero las torres laterales, o directo al rey?"), ("Side towers. Always.", "Las laterales. Siempre.")),
+        (("My Gooseknight was stopped by one single Squire.", "Un solo Escudero ha parado a mi Ocaballero."), ("The Squire will tell his grandchildren.", "El Escudero se lo contará a sus nietos.")),
+        (("Three crowns! I'm going to frame that replay.", "¡Tres coronas! Voy a enmarcar esa repetición."), ("Show it to us!", "¡Enséñanosla!")),
+        (("I always keep two elixir for the Acornlings.", "Yo siempre guardo dos de elixir para los Bellotines."), ("Now I know how to beat you.", "Ahora ya sé cómo ganarte.")),
+        (("Lost four in a row. Tea first, then revenge.", "Cuatro derrotas seguidas. Primero un té, luego la revancha."), ("Two sugars help.", "Con dos de azúcar se arregla.")),
+        (("The Lampmoth is stronger than she looks.", "La Polilla farolera es más fuerte de lo que parece."), ("Not against a Ranger.", "No contra un Guardabosques.")),
+        (("Only two tiers to go in the pass.", "Solo me faltan dos niveles del pase."), ("Lucky you!", "¡Qué suerte!")),
+        (("Does the Windmill pay off?", "¿Sale a cuenta el Molino?"), ("If nobody looks at it for a minute.", "Si nadie lo mira durante un minuto.")),
+        (("Today I dreamt of a golden chest.", "Hoy he soñado con un cofre dorado."), ("What was in it?", "¿Y qué había dentro?")),
+        (("My little sister beat me. She is six.", "Me ha ganado mi hermana pequeña. Tiene seis años."), ("Ask her to join us.", "Dile que se una al clan.")),
+        (("Thunder on a crowd of Mothlings. Pure joy.", "Trueno sobre un montón de Polillitas. Qué alegría."), ("Monster!", "¡Monstruo!")),
+        (("Never play a tank on four elixir.", "Nunca saques un tanque con cuatro de elixir."), ("I learnt that today, too.", "Eso también lo he aprendido hoy.")),
+        (("What do you do against an Ovenback?", "¿Qué hacéis contra un Lomohorno?"), ("Many small ones, and hope.", "Muchos pequeños, y esperanza.")),
+        (("New deck, new luck.", "Mazo nuevo, suerte nueva."), ("Tell us how it goes.", "Ya nos contarás.")),
+        (("The arena is full of green towers today.", "Hoy la arena está llena de torres verdes."), ("It must be the ivy.", "Será la hiedra.")),
+        (("I opened three chests before breakfast.", "He abierto tres cofres antes de desayunar."), ("That is breakfast.", "Eso ya es un desayuno.")),
+        (("Has anybody seen the weekend market?", "¿Habéis visto el mercado del fin de semana?"), ("I come back poor every time.", "Siempre vuelvo pobre.")),
+        (("A draw again. We were both too polite.", "Otro empate. Hemos sido demasiado educados."), ("Overtime is for the brave.", "La prórroga es para valientes.")),
+        (("I'm saving up for the volcano tower.", "Estoy ahorrando para la torre del volcán."), ("Mind the carpet.", "Cuidado con la alfombra.")),
+        (("See you tomorrow!", "¡Hasta mañana!"), ("Sleep well!", "¡Que descanses!")),
     ];
 
     /// <summary>To somebody who has just joined; {0} is the name.</summary>
@@ -103,6 +115,8 @@ internal sealed class Phrases(string language)
 
     public string Pick(IReadOnlyList<(string English, string Spanish)> choice, Random random, string name = "") =>
         string.Format(CultureInfo.InvariantCulture, In(choice[random.Next(choice.Count)]), name);
+
+    public string Say((string, string) phrase) => In(phrase);
 
     /// <summary>A greeting in either language, whatever this machine speaks.</summary>
     public static bool IsGreeting(string text) =>

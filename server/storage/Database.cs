@@ -13,7 +13,8 @@ internal sealed class Database : IDisposable
     private readonly SqliteCommand begin;
     private readonly SqliteCommand commit;
     private readonly SqliteCommand rollback;
-    private bool isChanging;
+    private readonly Lock access = new();
+    private readonly List<Change> changes = [];
 
     /// <param name="file">Where it is.</param>
     /// <param name="create">Makes a new one. Otherwise the file must be there, and is taken as it is.</param>
@@ -77,36 +78,43 @@ internal sealed class Database : IDisposable
         command.ExecuteNonQuery();
     }
 
-    public void Change(SqliteCommand command)
+    /// <summary>Written with the next <see cref="Commit()"/>, or by whoever takes the changes.</summary>
+    public void Add(Change change) => changes.Add(change);
+
+    public IReadOnlyList<Change> TakeChanges()
     {
-        if (!isChanging)
+        Change[] taken = [.. changes];
+        changes.Clear();
+        return taken;
+    }
+
+    public void Commit() => Commit(TakeChanges());
+
+    /// <summary>All or none.</summary>
+    public void Commit(IEnumerable<Change> changes)
+    {
+        lock (access)
+        {
             begin.ExecuteNonQuery();
-        isChanging = true;
-        command.ExecuteNonQuery();
+            try
+            {
+                foreach (var change in changes)
+                    change.Table.Carry(change);
+                commit.ExecuteNonQuery();
+            }
+            catch (SqliteException)
+            {
+                Rollback();
+                throw;
+            }
+        }
     }
 
-    /// <summary>Costs nothing when nothing has changed.</summary>
-    public void Commit()
+    /// <summary>A connection serves one at a time.</summary>
+    public T Read<T>(Func<T> read)
     {
-        if (isChanging)
-            commit.ExecuteNonQuery();
-        isChanging = false;
-    }
-
-    public void Rollback()
-    {
-        if (!isChanging)
-            return;
-
-        isChanging = false;
-        try
-        {
-            rollback.ExecuteNonQuery();
-        }
-        catch (SqliteException)
-        {
-            // A full disk has already ended the transaction.
-        }
+        lock (access)
+            return read();
     }
 
     public void Dispose() => connection.Dispose();
@@ -115,5 +123,17 @@ internal sealed class Database : IDisposable
     {
         using var command = Command(text);
         return command.ExecuteScalar();
+    }
+
+    private void Rollback()
+    {
+        try
+        {
+            rollback.ExecuteNonQuery();
+        }
+        catch (SqliteException)
+        {
+            // A full disk has already ended the transaction.
+        }
     }
 }

@@ -2,13 +2,13 @@ using Google.Protobuf;
 
 namespace Server.Storage;
 
-/// <summary>What a turn changes, saved or taken back together with everything else in it.</summary>
+/// <summary>What turns change.</summary>
 internal interface IChanges
 {
-    void Write();
+    /// <summary>Hands the turn's changes to the database, and tells how each is taken back.</summary>
+    void Write(List<Action> undo);
 
-    void Confirm();
-
+    /// <summary>Takes back a turn that hasn't come to its end.</summary>
     void Undo();
 }
 
@@ -19,10 +19,9 @@ internal sealed class Records<T> : IChanges
     private readonly Table table;
     private readonly Dictionary<Guid, T> records = [];
 
-    // As the database has them, or as they were seeded.
+    // As of the last turn.
     private readonly Dictionary<Guid, byte[]> kept = [];
     private readonly Dictionary<Guid, T> touched = [];
-    private readonly List<(Guid Id, byte[]? Bytes)> written = [];
 
     public Records(Table table, IEnumerable<(Guid Id, T Record, byte[] Bytes)> seeded)
     {
@@ -63,55 +62,52 @@ internal sealed class Records<T> : IChanges
             touched.TryAdd(id, record);
     }
 
-    public void Write()
-    {
-        foreach (var id in touched.Keys)
-        {
-            var bytes = Find(id)?.ToByteArray();
-            if (bytes.AsSpan().SequenceEqual(kept.GetValueOrDefault(id)))
-                continue;
-
-            written.Add((id, bytes));
-            if (bytes == null)
-                table.Delete(id);
-            else
-                table.Write(id, bytes);
-        }
-    }
-
-    public void Confirm()
-    {
-        foreach (var (id, bytes) in written)
-        {
-            if (bytes == null)
-                kept.Remove(id);
-            else
-                kept[id] = bytes;
-        }
-
-        written.Clear();
-        touched.Clear();
-    }
-
-    /// <summary>Sessions and battles hold the records themselves, so each becomes again what it was.</summary>
-    public void Undo()
+    public void Write(List<Action> undo)
     {
         foreach (var (id, record) in touched)
         {
-            if (!kept.TryGetValue(id, out var bytes))
-            {
-                records.Remove(id);
+            var (before, now) = (kept.GetValueOrDefault(id), Find(id)?.ToByteArray());
+            if (now.AsSpan().SequenceEqual(before))
                 continue;
-            }
 
-            foreach (var field in record.Descriptor.Fields.InDeclarationOrder())
-                field.Accessor.Clear(record);
-            record.MergeFrom(bytes);
-            records[id] = record;
+            undo.Add(() => Restore(id, record, before));
+            if (now == null)
+            {
+                kept.Remove(id);
+                table.Delete(id);
+            }
+            else
+            {
+                kept[id] = now;
+                table.Write(id, now);
+            }
         }
 
-        written.Clear();
         touched.Clear();
+    }
+
+    public void Undo()
+    {
+        foreach (var (id, record) in touched)
+            Restore(id, record, kept.GetValueOrDefault(id));
+        touched.Clear();
+    }
+
+    /// <summary>Sessions and battles hold the record itself, so it becomes again what it was.</summary>
+    private void Restore(Guid id, T record, byte[]? before)
+    {
+        if (before == null)
+        {
+            records.Remove(id);
+            kept.Remove(id);
+            return;
+        }
+
+        foreach (var field in record.Descriptor.Fields.InDeclarationOrder())
+            field.Accessor.Clear(record);
+        record.MergeFrom(before);
+        records[id] = record;
+        kept[id] = before;
     }
 
     private static T? Read(byte[] bytes)

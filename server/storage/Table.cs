@@ -39,34 +39,40 @@ internal sealed class Table
         }
     }
 
-    public IEnumerable<Guid> Ids()
+    public IReadOnlyList<Guid> Ids() => database.Read(() =>
     {
         using var command = database.Command($"SELECT id FROM {Name}");
         using var rows = command.ExecuteReader();
+        var ids = new List<Guid>();
         while (rows.Read())
-            yield return Guid.Parse(rows.GetString(0));
-    }
+            ids.Add(Guid.Parse(rows.GetString(0)));
+        return ids;
+    });
 
-    public byte[]? Find(Guid id)
+    /// <summary>As of the last commit.</summary>
+    public byte[]? Find(Guid id) => database.Read(() =>
     {
         find.Parameters[0].Value = id.ToString();
         using var rows = find.ExecuteReader();
         return rows.Read() && rows.GetValue(0) is byte[] record && rows.GetValue(1) is long sum && sum == ChecksumOf(id, record) ? record : null;
-    }
+    });
 
-    /// <summary>Kept with the next <see cref="Database.Commit"/>.</summary>
-    public void Write(Guid id, byte[] record)
-    {
-        write.Parameters[0].Value = id.ToString();
-        write.Parameters[1].Value = record;
-        write.Parameters[2].Value = ChecksumOf(id, record);
-        database.Change(write);
-    }
+    public void Write(Guid id, byte[] record) => database.Add(new(this, id, record));
 
-    public void Delete(Guid id)
+    public void Delete(Guid id) => database.Add(new(this, id, Record: null));
+
+    /// <summary>For the database, which has opened a transaction.</summary>
+    public void Carry(Change change)
     {
-        delete.Parameters[0].Value = id.ToString();
-        database.Change(delete);
+        var command = change.Record == null ? delete : write;
+        command.Parameters[0].Value = change.Id.ToString();
+        if (change.Record != null)
+        {
+            command.Parameters[1].Value = change.Record;
+            command.Parameters[2].Value = ChecksumOf(change.Id, change.Record);
+        }
+
+        command.ExecuteNonQuery();
     }
 
     /// <summary>Of the name, too: a record that turns up under another one is somebody else's.</summary>

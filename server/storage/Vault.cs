@@ -83,18 +83,35 @@ internal sealed class Vault : IDisposable
     /// <summary>For what can't be taken back, such as a message. Dropped with the changes when they can't be saved.</summary>
     public void AfterSaving(Action action) => waiting.Add(action);
 
-    /// <summary>Saves all changes as one. False when the disk doesn't take them: then everything is as it was.</summary>
-    public bool Save()
+    /// <summary>Everything since the last turn, ready to be saved.</summary>
+    public Turn EndTurn()
+    {
+        var undo = new List<Action>();
+        foreach (var book in books)
+            book.Write(undo);
+        var turn = new Turn(Database.TakeChanges(), [.. undo], [.. waiting]);
+        waiting.Clear();
+        return turn;
+    }
+
+    public void Undo()
+    {
+        waiting.Clear();
+        Database.TakeChanges();
+        foreach (var book in books)
+            book.Undo();
+    }
+
+    /// <summary>All or none, while the next turns go on. False when the disk doesn't take it.</summary>
+    public bool Save(IEnumerable<Change> changes)
     {
         try
         {
-            foreach (var book in books)
-                book.Write();
-            Database.Commit();
+            Database.Commit(changes);
+            return true;
         }
         catch (SqliteException exception)
         {
-            Undo();
             if (Now - lastFailure > patience)
             {
                 lastFailure = Now;
@@ -104,20 +121,6 @@ internal sealed class Vault : IDisposable
 
             return false;
         }
-
-        foreach (var book in books)
-            book.Confirm();
-        waiting.ForEach(action => action());
-        waiting.Clear();
-        return true;
-    }
-
-    public void Undo()
-    {
-        waiting.Clear();
-        Database.Rollback();
-        foreach (var book in books)
-            book.Undo();
     }
 
     /// <summary>Renews the copy while the game goes on.</summary>

@@ -39,10 +39,21 @@ internal sealed class WebRoutes : IDisposable
         "/v" => ("text/plain", News.Version),
         "/news" => ("application/json", news.Write(Read(query, "lang"))),
         "/rules" => ("text/html", News.Rules(Read(query, "lang"))),
+        "/invitation" => ("text/html", Invitation(query)),
         "/chances" => ("text/html", Chances.Write(Read(query, "lang"))),
         "/country" => ("text/plain", country.Length == 0 ? "" : $"IPCOUNTRY#{country}"),
         _ => null,
     };
+
+    /// <summary>Browsers come here; the game itself reads the address.</summary>
+    private string Invitation(string query) =>
+        $$"""
+        <!doctype html>
+        <html><head><meta charset="utf-8"><title>Card Battle</title>
+        <style>body { font: 20px/1.5 sans-serif; max-width: 32em; margin: 2em auto; padding: 0 1em; }</style></head>
+        <body><h1>Come and play!</h1><p>Start the game with this link, and you both get gems:</p>
+        <pre>--open {{Root}}invitation?{{WebUtility.HtmlEncode(query)}}</pre></body></html>
+        """;
 
     private static string Read(string query, string key) =>
         query.Split('&').FirstOrDefault(pair => pair.StartsWith($"{key}=", StringComparison.Ordinal))?[(key.Length + 1)..] ?? "";

@@ -18,4 +18,19 @@ public sealed record Skill(int ThinkingTime, int Slips, int Patience, int Suppor
 
     // Measured against the other two: helping early and keeping calm win more than anything else.
     public static readonly Skill Master = new(ThinkingTime: 10, Slips: 0, Patience: 9, Support: 4, Calm: 200, Foresight: true);
+
+    // Beyond it, a player would see that nobody tries.
+    private const int MostMercy = 6;
+
+    /// <summary>The same player against somebody who has lost a few times in a row: slower, and with less of a plan.</summary>
+    public Skill After(int losses)
+    {
+        var mercy = Math.Clamp(losses, 0, MostMercy);
+        return this with
+        {
+            ThinkingTime = ThinkingTime * (2 + mercy) / 2,
+            Slips = Math.Min(90, Slips + (10 * mercy)),
+            Calm = Calm + (50 * mercy),
+        };
+    }
 }

@@ -43,6 +43,28 @@ public sealed class OpponentTests
         Assert.InRange(points * 100 / (2 * Battles), percent, 100);
     }
 
+    /// <summary>Any card, anywhere, every eight seconds: whoever plays so is still finding out what cards are.</summary>
+    [Fact]
+    public void A_slow_beginner_wins_about_a_third_of_the_first_ten_battles()
+    {
+        const int beginners = 40;
+        var wins = 0;
+        Parallel.For(0, beginners, beginner =>
+        {
+            var (won, lost) = (0, 0);
+            for (var battle = 0; battle < 10; battle++)
+            {
+                var skill = (won < 3 ? Skill.Novice : Skill.Beginner).After(lost);
+                var isWon = FightSlowly(skill, Configure((beginner * 10) + battle), everySteps: 80, waits: won == 0);
+                (won, lost) = isWon ? (won + 1, 0) : (won, lost + 1);
+            }
+
+            Interlocked.Add(ref wins, won);
+        });
+
+        Assert.InRange(wins * 100 / (10 * beginners), 27, 45);
+    }
+
     [Fact]
     public void Even_a_beginner_throws_no_spell_at_an_empty_field()
     {
@@ -107,7 +129,7 @@ public sealed class OpponentTests
     {
         // As players have them: first decks at the very beginning, all cards from the level on that all have.
         var level = hasAllCards ? 9 : 1;
-        var deck = CardData.List.Where(card => hasAllCards || card.IsOwnedFromStart)
+        var deck = CardData.ListWithoutCoomingSoon.Where(card => hasAllCards || card.IsOwnedFromStart)
             .Select(card => new Card { Type = card.Type, Level = Math.Max(1, RarityData.Data[card.RarityType].DatabaseLevel(level)) }).ToArray();
         if (hasAllCards)
             new Random(seed).Shuffle(deck);
@@ -126,6 +148,36 @@ public sealed class OpponentTests
         }
 
         return config;
+    }
+
+    private static bool FightSlowly(Skill skill, BattleConfig config, int everySteps, bool waits)
+    {
+        var simulator = new Simulator(config);
+        var random = new Random(config.PlayerInfos[0].DeckSeed);
+        var computer = new ComputerPlayer(simulator, players[1], skill, new BattleRandom(config.PlayerInfos[1].DeckSeed));
+        var inputs = new List<PlayerInput>();
+        for (var inputId = 0; ;)
+        {
+            var state = simulator.Step(inputs, generateState: true)!;
+            if (state.finished)
+                return simulator.TeamWin == 0;
+
+            inputs.Clear();
+            if (state.step % everySteps == everySteps - 1)
+            {
+                var hand = state.playerStepState!.Value[0];
+                var position = new Position { X = random.Next(simulator.Size.x), Y = random.Next(simulator.Size.y) };
+                foreach (var card in hand.cards.currentCards.Where(card => card != CardData.NONE && CardData.Data[card].ElixirCost <= hand.elixir).Take(1))
+                {
+                    var data = CardData.Data[card];
+                    simulator.GetValidPosition(position, 0, 0, data.Restricted, data.EffectDefinition.SpawnerParameters == null);
+                    inputs.Add(new PlayerInput { PlayerId = players[0], Value = card, Position = position, InputId = inputId++ });
+                }
+            }
+
+            if ((!waits || inputId > 0) && computer.Play(state) is { } play)
+                inputs.Add(play);
+        }
     }
 
     private static int Fight(Skill[] skills, BattleConfig config, Action<SimulationStepState, PlayerInput>? played = null)

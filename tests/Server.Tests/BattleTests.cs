@@ -1,6 +1,8 @@
 using Server.Battles;
+using Simulation;
 using Simulation.Chests;
 using Simulation.Messages;
+using Simulation.Opponent;
 using Simulation.States;
 using Simulation.Utils;
 using static Simulation.Messages.BattleMessage.Types;
@@ -85,6 +87,40 @@ public sealed class BattleTests : IDisposable
         PlayerInput[] history = [.. battle.Seats[0].History.StepInputs.Select(step => step.Input)];
         Assert.InRange(history.Length, fighter.Played.Count - 1, fighter.Played.Count);
         Assert.Equal(fighter.Played.Take(history.Length), history);
+    }
+
+    [Fact]
+    public async Task The_computer_lets_a_beginner_look_around_and_has_something_to_say()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var fighter = new Fighter(place, player, await FindMatchAsync(player));
+        await fighter.JoinAsync();
+        await fighter.BeginAsync();
+        var config = fighter.First.BattleConfig;
+        var remarks = 0;
+        for (var seed = 0; seed < 10; seed++)
+        {
+            var simulator = new Simulator(config);
+            var computer = new StandIn(simulator, config, new Seat(null, config.PlayerInfos[1], ""), Skill.Beginner, new Random(seed)) { WaitsForFirstCard = true };
+            var (inputs, cards) = (new List<PlayerInput>(), 0);
+            while (simulator.Step(inputs, generateState: true) is { finished: false } state)
+            {
+                inputs = [.. computer.Act(state)];
+                remarks += inputs.Count(input => input.Type == PlayerInput.Types.PlayerInputTypes.Chat);
+                cards += inputs.Count(input => input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard);
+                if (state.step == 600)
+                {
+                    Assert.Equal(0, cards);
+                    var card = new PlayerInput { PlayerId = player.Data.PlayerId, Value = state.playerStepState!.Value[0].cards.currentCards[0], Position = new Position { X = 450, Y = 950 } };
+                    inputs.Add(card);
+                }
+            }
+
+            Assert.InRange(cards, 5, 100);
+        }
+
+        // Something in most battles, and never a chatterbox.
+        Assert.InRange(remarks, 8, 50);
     }
 
     [Fact]

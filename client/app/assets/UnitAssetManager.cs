@@ -39,8 +39,8 @@ public sealed class UnitAssetState(int type, int skin) : AssetState<UnitSkin>
             return null;
 
         return type == (int)UnitTypes.Mage_Tower
-            ? new(Sheet(towers.skin.Central)) { ruin = Sheet(towers.skin.CentralRuin) }
-            : new(Sheet(towers.skin.Side)) { ruin = Sheet(towers.skin.SideRuin), keeper = Sheet(Towers.Keeper) };
+            ? new(Sheet(towers.skin.Central)) { hurt = Sheet(towers.skin.CentralHurt), ruin = Sheet(towers.skin.CentralRuin) }
+            : new(Sheet(towers.skin.Side)) { hurt = Sheet(towers.skin.SideHurt), ruin = Sheet(towers.skin.SideRuin), keeper = Sheet(Towers.Keeper) };
     }
 
     protected override void Publish(UnitSkin? asset)

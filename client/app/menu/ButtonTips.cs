@@ -3,16 +3,19 @@ using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
 using Simulation.Messages;
 using Simulation.Seasons;
 
 namespace OrvClient.UI;
 
-/// <summary>A tip, and another one at each press.</summary>
+/// <summary>A tip, and another one at each press. Whoever is new is told first how to play.</summary>
 public sealed class ButtonTips : ReboundButton
 {
     private static readonly Words[] wordTips =
         [Words.TipElixir, Words.TipAir, Words.TipOven, Words.TipWait, Words.TipTiers, Words.TipChest, Words.TipClan, Words.TipBank];
+
+    private static readonly Words[] firstTips = [Words.TipPlay, Words.TipWin];
 
     private readonly Words[] order = [.. wordTips];
     private readonly ImageHSBA icon = new(Signs.Info) { Name = "Icon" };
@@ -38,7 +41,14 @@ public sealed class ButtonTips : ReboundButton
         language.Fill(left: 88, right: 24);
     }
 
-    private void OnLogin() => ShowNext();
+    private void OnLogin()
+    {
+        var battles = ServiceProvider.gameService.ProfileData.BattlePlayed;
+        if (battles < firstTips.Length)
+            language.Word = firstTips[battles];
+        else
+            ShowNext();
+    }
 
     private void ShowNext()
     {

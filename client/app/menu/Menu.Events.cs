@@ -4,6 +4,7 @@ using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Arenas;
 using Simulation.Messages;
+using Simulation.TrophyRoad;
 
 namespace OrvClient;
 
@@ -36,11 +37,13 @@ public sealed partial class Menu
             return;
         }
 
-        var lastReward = ServiceProvider.gameService.PlayerData.TrophyRoadState?.LastReward ?? -1;
-        if (lastReward == Preferences.GetInt(CONST_CURRENT_REWARD, -1))
+        // The road opens by itself only for a reward that hasn't waited before.
+        var next = (ServiceProvider.gameService.PlayerData.TrophyRoadState?.LastReward ?? -1) + 1;
+        var rewards = TrophyRoadData.Current.Rewards;
+        if (next == Preferences.GetInt(CONST_CURRENT_REWARD, -1) || next >= rewards.Count || rewards[next].Trophies > profile.Rating)
             return;
         MessageManager.SendMessage(MessageTypes.ShowTrophyRoad, now: true);
-        Preferences.Set(CONST_CURRENT_REWARD, lastReward);
+        Preferences.Set(CONST_CURRENT_REWARD, next);
     }
 
     private bool IsPassWorthALook()

@@ -25,6 +25,7 @@ internal static class MenuPages
         Page("No connection", static () => new CanvasNotConnected()),
         Page("No server", static () => new CanvasNoServer("The server can't use its folder: No space left on device", static () => { })),
         Page("Maintenance", static () => new Shown<CanvasServerMaintenance>(new(), static notice => notice.Show(4800))),
+        Page("Sign in", static () => new CanvasHouseSignIn(static _ => { })),
         Page("New version", static () => new PopUpIncorrectVersion()),
     ];
 

@@ -38,15 +38,17 @@ public sealed record UnitPrefabData(Words unitName, Troop figure)
     public Dictionary<int, UnitSkin> unitSkins { get; } = [];
 }
 
-/// <summary>The baked pictures of a unit. Towers leave a ruin, and on the smaller ones somebody stands.</summary>
+/// <summary>The baked pictures of a unit. Towers look hurt before they leave a ruin, and on the smaller ones somebody stands.</summary>
 public sealed record UnitSkin(SpriteSheet figure) : IDisposable
 {
+    public SpriteSheet? hurt { get; init; }
     public SpriteSheet? ruin { get; init; }
     public SpriteSheet? keeper { get; init; }
 
     public void Dispose()
     {
         figure.Dispose();
+        hurt?.Dispose();
         ruin?.Dispose();
         keeper?.Dispose();
     }
@@ -102,13 +104,18 @@ public sealed record ArenaPrefabData(Words arenaName, Theme theme)
     /// <summary>The ground of a battle, while it is loaded.</summary>
     public Texture? arenaPrefab { get; set; }
 
-    public Sprite arenaImage { get; } = new((canvas, rect) =>
+    public Sprite arenaImage { get; } = Toy(theme, isInhabited: true);
+
+    /// <summary>The same without its figures, for whoever lets them move.</summary>
+    public Sprite land { get; } = Toy(theme, isInhabited: false);
+
+    private static Sprite Toy(Theme theme, bool isInhabited) => new((canvas, rect) =>
     {
         var scale = Math.Min(rect.Width / Width, rect.Height / Height);
         canvas.Save();
         canvas.Translate(rect.MidX - Width * scale / 2, rect.MidY - Height * scale / 2);
         canvas.Scale(scale);
-        Island.Draw(canvas, theme);
+        Island.Draw(canvas, theme, isInhabited);
         canvas.Restore();
     }) { IsCostly = true };
 }

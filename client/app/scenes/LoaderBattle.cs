@@ -2,6 +2,7 @@ using System.Collections;
 using Engine;
 using OrvClient.Battles;
 using OrvClient.Services;
+using OrvClient.Services.Game;
 
 namespace OrvClient;
 
@@ -9,6 +10,9 @@ namespace OrvClient;
 public class LoaderBattle : ILoaderScene
 {
     private const float timeOut = 15;
+
+    // How far it has come is unknown.
+    private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(5);
 
     private readonly List<IAssetState> assetStates = [];
     private int totalAssets;
@@ -44,6 +48,17 @@ public class LoaderBattle : ILoaderScene
             Percent = 0.5f + loading.Progress * 0.5f;
             yield return null;
         }
+
+        if (loading.HasFailed)
+            GiveUp();
+    }
+
+    /// <summary>Back to the menu, and not at once into the same battle again.</summary>
+    protected virtual void GiveUp()
+    {
+        NetworkGameService.LeaveBattle(longestBattle);
+        ServiceProvider.battleService.Disconnect();
+        Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
     }
 
     public void UpdateProgress()
@@ -59,4 +74,6 @@ public sealed class LoaderReplay : LoaderBattle
 {
     protected override Scene Scene => BattleScene.Replay;
     protected override float Patience => float.PositiveInfinity;
+
+    protected override void GiveUp() => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
 }

@@ -11,6 +11,7 @@ public static class Game
     public static Platform LocalPlatform(string folder) => new(folder)
     {
         Ads = new HouseAds(),
+        SignIn = new HouseSignIn(),
         RemoteConfiguration = new LocalConfiguration
         {
             Remote = new Dictionary<string, string>

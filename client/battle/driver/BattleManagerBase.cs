@@ -111,6 +111,9 @@ public abstract partial class BattleManagerBase : Node
 
     public float Speed { get; private set; } = 1;
 
+    /// <summary>Until the battle ends, if it needs no extra time.</summary>
+    public TimeSpan TimeLeft => TimeSpan.FromSeconds(Math.Max(0, matchData.TotalSteps - currentStep) * (double)Glide.StepSeconds);
+
     public int GetCurrentStep() => currentStep;
 
     public bool IsRunning() => !pauseSimulation;
@@ -243,7 +246,7 @@ public abstract partial class BattleManagerBase : Node
             {
                 if (!ConfigExtraData.TryGetUnit(unit, out var data) || SkinOf(data, unit, player) is not { } skin)
                     continue;
-                foreach (var sheet in new[] { skin.figure, skin.ruin, skin.keeper })
+                foreach (var sheet in new[] { skin.figure, skin.hurt, skin.ruin, skin.keeper })
                     if (sheet != null)
                         yield return (sheet, color);
             }

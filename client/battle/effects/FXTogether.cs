@@ -8,6 +8,7 @@ namespace OrvClient.Battles;
 public sealed class FXTogether(params IFXMotor[] parts) : WorldNode, IFXMotor
 {
     public FXStepState State { get; private set; } = null!;
+    public IReadOnlyList<IFXMotor> Parts => parts;
     public IEnumerable<Film> Shown => parts.SelectMany(static part => part.Shown);
 
     public void Init(FXStepState state, PositionTransformer positionTransformer, bool isOwn)

@@ -1,13 +1,7 @@
-using System.Collections;
 using System.Collections.Concurrent;
 using Engine;
-using Google.Protobuf;
-using Google.Protobuf.Reflection;
 using Look;
 using OrvClient.UI;
-using Simulation.Cards;
-using Simulation.Effects;
-using Simulation.Ids;
 using Simulation.Units;
 using SkiaSharp;
 
@@ -47,34 +41,8 @@ public static class Reels
     /// <summary>Bakes what may be seen in a battle with these cards, and nothing else.</summary>
     public static void Load(IEnumerable<int> cards)
     {
-        var effects = new HashSet<int>();
-        var units = new HashSet<int>();
-        foreach (var card in cards)
-            if (CardData.TryGet(card, out var data))
-                Gather(data.EffectDefinition, effects, units);
-        foreach (var tower in new[] { UnitData.MainTowerId, UnitData.SecondaryTowerId })
-            if (units.Add(tower) && UnitData.TryGet(tower, out var data))
-                Gather(data, effects, units);
-
-        var films = effects.Where(static type => type != (int)FXTypes.None).SelectMany(static type => ConfigExtraData.TryGetFX(type, out var data) ? data.prefab().Shown : []);
+        var effects = new Repertoire(cards, [UnitData.MainTowerId, UnitData.SecondaryTowerId]).Effects;
+        var films = effects.SelectMany(static type => ConfigExtraData.TryGetFX(type, out var data) ? data.prefab().Shown : []);
         Parallel.ForEach(films.Concat([Films.Landing, Films.Death, Films.Collapse, Films.Dizzy, Films.ShieldBursts, Shield]).Distinct(), static film => Of(film));
-    }
-
-    /// <summary>The effects that a definition names, however deep, and those of the units that it brings.</summary>
-    private static void Gather(IMessage definition, HashSet<int> effects, HashSet<int> units)
-    {
-        if (definition is SpawnUnits spawn && units.Add(spawn.Type) && UnitData.TryGet(spawn.Type, out var unit))
-            Gather(unit, effects, units);
-        foreach (var field in definition.Descriptor.Fields.InDeclarationOrder())
-        {
-            var value = field.Accessor.GetValue(definition);
-            if (field.Name == "fxType")
-                effects.Add((int)value);
-            else if (value is IMessage inner)
-                Gather(inner, effects, units);
-            else if (field is { IsRepeated: true, FieldType: FieldType.Message })
-                foreach (IMessage one in (IEnumerable)value)
-                    Gather(one, effects, units);
-        }
     }
 }

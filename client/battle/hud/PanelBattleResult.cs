@@ -5,6 +5,7 @@ using Engine;
 using Language;
 using Look;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Messages;
 using SkiaSharp;
@@ -28,6 +29,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
 
     private readonly Picture curtain = new(Palette.Ink.WithAlpha(190)) { Opacity = 0 };
     private readonly List<(Node Part, Action? Landing)> arriving = [];
+    private readonly Homecoming? homecoming;
     private float pace = 1;
 
     /// <param name="givesChest">Whoever wins gets a chest, if there is a slot for it.</param>
@@ -59,6 +61,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
             Rewards(result, givesChest);
 
         var buttonMenu = Kit.Gold(Words.Continue);
+        homecoming = isReplay ? null : new(rating, result.gold, result.chestType == 0 ? -1 : FreeSlot());
         buttonMenu.onClick += Continue;
         if (!isReplay)
         {
@@ -118,7 +121,14 @@ public sealed class PanelBattleResult : Node, IPointerDown
         Stage.Back += Continue;
     }
 
-    private static void Continue() => BattleManagerBase.Instance.Menu();
+    private void Continue()
+    {
+        Singleton.Instance.Homecoming = homecoming;
+        BattleManagerBase.Instance.Menu();
+    }
+
+    /// <summary>The server puts the chest there, too.</summary>
+    private static int FreeSlot() => ServiceProvider.gameService.PlayerData.Slots.ToList().FindIndex(static slot => !slot.HasChest);
 
     /// <summary>Trophies and gold run up to what was won.</summary>
     private IEnumerator CountUp(Label label, int amount)

@@ -17,7 +17,7 @@ public sealed class PopupQuit : PopUp
         {
             Active = false;
             if (!isReplay)
-                NetworkGameService.LeaveBattle();
+                NetworkGameService.LeaveBattle(BattleManagerBase.Instance.TimeLeft);
             BattleManagerBase.Instance.Menu();
         };
         Add(isReplay

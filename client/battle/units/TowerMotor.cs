@@ -8,8 +8,13 @@ public sealed class TowerMotor : UnitMotorBase
 {
     private const float SeeThrough = 0.42f;
     private const float FadeSeconds = 0.2f;
+    private const float DustOfCracks = 30;
+
+    /// <summary>Below this part of its health, everybody sees that attacking helps.</summary>
+    private const float Cracked = 0.5f;
 
     private bool wasHurt;
+    private bool looksHurt;
     private bool hidesSomebody;
 
     /// <summary>The one that decides the battle.</summary>
@@ -23,6 +28,14 @@ public sealed class TowerMotor : UnitMotorBase
         base.Step(unit, rotate);
         wasHurt |= unit.hpCurrent < unit.hpMax;
         hidesSomebody = BattleManagerBase.Instance.HasTroopsBehind(this);
+
+        // A late input may also have mended it.
+        if (Skin.hurt == null || looksHurt == Health < Cracked)
+            return;
+        looksHurt = !looksHurt;
+        AnimationMotors[0] = new(Wear(looksHurt ? Skin.hurt : Skin.figure), 0);
+        if (looksHurt)
+            BattleManagerBase.Instance.ShowSmoke(Place, DustOfCracks);
     }
 
     protected override void Update()

@@ -16,6 +16,9 @@ public sealed record DialogBox(Words Text, Func<Node>? Picture = null);
 /// </summary>
 public sealed class CanvasDialogTutorial : Node, IPointerClick
 {
+    /// <summary>Where the guide is cut off in a battle and in the menu, from the top of the screen.</summary>
+    public const float AboveHand = 1080, AboveSections = 1160;
+
     private const float BoxWidth = 610;
     private const float PictureHeight = 220;
     private const float FigureHeight = 452;
@@ -39,7 +42,7 @@ public sealed class CanvasDialogTutorial : Node, IPointerClick
     private Action? m_callbackOnClose;
     private bool isClosing;
 
-    /// <param name="bottom">Where the guide is cut off, from the top of the screen: above a hand of cards, or above the sections' bar.</param>
+    /// <param name="bottom">Where the guide is cut off.</param>
     /// <param name="boxes">In their order.</param>
     public CanvasDialogTutorial(float bottom, params ReadOnlySpan<DialogBox> boxes)
     {

@@ -1,4 +1,5 @@
 using Engine;
+using Language;
 using Look;
 using Simulation.Messages;
 using Simulation.Utils;
@@ -6,7 +7,7 @@ using Simulation.Utils;
 namespace OrvClient.UI;
 
 /// <summary>The player's level on its star, and how far it is to the next one. It counts through the levels.</summary>
-public sealed class ExperienceCounter : Tally
+public sealed class ExperienceCounter : Tally, IPointerClick
 {
     private static readonly int[] needed = Const.EXPERIENCE_PER_LEVEL;
 
@@ -23,6 +24,15 @@ public sealed class ExperienceCounter : Tally
     }
 
     public override Node Icon { get; }
+
+    /// <summary>Tells how to rise.</summary>
+    public void OnPointerClick(PointerEvent e)
+    {
+        Icon.Pop(1.35f);
+        var game = Singleton.Instance;
+        game.SoundPlayer.PlaySound(Sounds.Button);
+        game.FloatingTextManager.Show(Words.HowToRise, new(Stage.ViewSize.X / 2, ToView(default).Y - 60));
+    }
 
     /// <summary>Counts all experience since the first level.</summary>
     public void Show(ProfileData profile) => Value = needed.Take(profile.Level - 1).Sum() + profile.Experience;

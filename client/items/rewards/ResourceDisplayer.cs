@@ -1,6 +1,7 @@
 using Engine;
 using OrvClient.Services;
 using Simulation.Messages;
+using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -47,10 +48,20 @@ public class ResourceDisplayer : UI
 
     protected override void Resized()
     {
+        TextAmount.FitsBox = true;
+        if (Width > Height * 2)
+        {
+            // There is room for the number beside the heap.
+            TextAmount.Align = SKTextAlign.Left;
+            TextAmount.FontSize = Height * 0.36f;
+            picture.Place(Width * 0.1f, 0, Height, Height);
+            TextAmount.Place(Width * 0.1f + Height + 8, 0, Width * 0.9f - Height - 8, Height);
+            return;
+        }
+
         var text = Math.Max(28, Height * 0.24f);
         picture.Fill(bottom: text * 0.7f);
         TextAmount.Fill(top: Height - text * 1.3f);
         TextAmount.FontSize = text;
-        TextAmount.FitsBox = true;
     }
 }

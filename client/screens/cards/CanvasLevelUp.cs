@@ -1,7 +1,6 @@
 using Engine;
 using Language;
 using Look;
-using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;

@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Numerics;
 using Engine;
 using Language;
 using Look;
@@ -19,6 +21,10 @@ public sealed class ButtonSlotChest : ReboundButton
     /// <summary>Shows all slots, and the chest window, as the player's state is now.</summary>
     public static Action? onRefreshSlot;
 
+    private const float DropDelay = 0.5f;
+    private const float DropSeconds = 0.75f;
+    private const float DropHeight = 1300;
+
     private readonly int slotIndex;
     private readonly ImageHSBA imageBackground = new() { Name = "Hollow" };
     private readonly LanguageUpdater textEmpty = new(Words.WinAChest, 26, Palette.Wood.Light) { Wraps = true };
@@ -35,6 +41,7 @@ public sealed class ButtonSlotChest : ReboundButton
     private ArrowController? instanceArrow;
     private ChestSlot? chestSlot;
     private Routine? timerCoroutine;
+    private Routine? drop;
     private bool attached;
 
     public ButtonSlotChest(int slotIndex)
@@ -124,6 +131,12 @@ public sealed class ButtonSlotChest : ReboundButton
         this.Listen(MessageTypes.LoginSucceeded, OnLogin);
     }
 
+    protected override void Appeared()
+    {
+        base.Appeared();
+        Receive();
+    }
+
     protected override void Destroyed()
     {
         CancelTimer();
@@ -148,6 +161,12 @@ public sealed class ButtonSlotChest : ReboundButton
         Refresh();
     }
 
+    private void Receive()
+    {
+        if (ActiveInTree && drop is not { IsRunning: true } && Singleton.Instance.Homecoming?.ChestSlot == slotIndex && CurrentState != SlotChestState.Empty)
+            drop = Run(Drop());
+    }
+
     private void Refresh()
     {
         if (slotIndex >= Slots.Count)
@@ -165,6 +184,7 @@ public sealed class ButtonSlotChest : ReboundButton
             : ServiceProvider.gameService.PlayerData.ChestSlotInQueue == slotIndex ? SlotChestState.Queued
             : chestSlot.CanOpen(now) ? SlotChestState.Open
             : SlotChestState.Close);
+        Receive();
     }
 
     private void OnClick()
@@ -242,6 +262,39 @@ public sealed class ButtonSlotChest : ReboundButton
         chest.AnchorMin = chest.AnchorMax = new(0.5f, 1);
         chest.Size = new(size, size);
         chest.AnchoredPosition = new(0, -middle - size / 2);
+    }
+
+    /// <summary>A chest that was just won falls into its place.</summary>
+    private IEnumerator Drop()
+    {
+        var place = chest.AnchoredPosition;
+        var hasLanded = false;
+        try
+        {
+            for (var time = -DropDelay; time < DropSeconds; time += Stage.RealDelta)
+            {
+                // Said again at each change of the player's state.
+                padlock.Visible = languageBotText.Visible = false;
+                var way = Math.Max(0, time / DropSeconds);
+                chest.AnchoredPosition = place + new Vector2(0, DropHeight * (1 - Ease.Bounce(way)));
+                if (!hasLanded && way > 1 / 2.75f)
+                {
+                    hasLanded = true;
+                    Singleton.Instance.SoundPlayer.PlaySound(Sounds.Landing);
+                }
+
+                yield return null;
+            }
+        }
+        finally
+        {
+            chest.AnchoredPosition = place;
+            padlock.Visible = CurrentState == SlotChestState.Close;
+            languageBotText.Visible = CurrentState is SlotChestState.Close or SlotChestState.Open or SlotChestState.Queued;
+        }
+
+        padlock.Pop();
+        languageBotText.Pop();
     }
 
     private void Rest()

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Language;
 using Look;
@@ -12,6 +13,8 @@ namespace OrvClient.UI;
 /// <summary>The home section: who I am, where I fight, what I may open.</summary>
 public sealed class CanvasBattle : Section
 {
+    private const float LandingDelay = 0.8f;
+
     private static readonly Sprite plate = Sprites.Planks(plank: 41);
     private static readonly Sprite glow = new(static (canvas, rect) =>
     {
@@ -23,32 +26,31 @@ public sealed class CanvasBattle : Section
     private readonly ReboundButton buttonPlayerInfo;
     private readonly TextPlayerName textUserName = new();
     private readonly LanguageUpdater languageClanName = Kit.Title(Words.NoClan, 22).On(SKTextAlign.Left);
-    private readonly ImageHSBA trophy = new(Treasure.Trophy);
-    private readonly Label textTrophies = Kit.BrightValue("", 28);
-    private readonly ImageHSBA arena = new() { Name = "Arena" };
+    private readonly TrophyCounter trophies = new();
+    private readonly FloatingIsland arena = new() { Name = "Arena" };
     private readonly BlockButton buttonBattle = Kit.Gold(Words.Battle, Stats.Battle);
-    private readonly BlockButton buttonFriendlyMatch = Kit.Button(Words.Friendly, Signs.Friends);
+    private readonly BlockButton buttonFriendlyMatch = Kit.Button(Words.Practice, Stats.Target);
     private readonly SideButtons sideButtons = new();
     private readonly BlockButton buttonExtraContent = Kit.Round(Signs.Menu);
     private readonly PanelExtraContent panelExtraContent = new();
     private readonly ImageHSBA imageGlow = new(glow) { Name = "Glow" };
     private readonly ClipPlayer player;
     private Notification? notificationAvatar;
+    private Routine? landing;
+    private int secondsLeft;
     private Notification? notificationExtraContent;
 
     public CanvasBattle()
     {
         player = new(this);
-        textTrophies.Color = Palette.Gold.Light;
-        languageClanName.FitsBox = textTrophies.FitsBox = true;
+        languageClanName.FitsBox = true;
         buttonBattle.Label.FontSize = 62;
         buttonFriendlyMatch.Label.FontSize = 32;
         buttonPlayerInfo = new(
             new ImageHSBA(plate) { Name = "Plate" },
             textUserName.Place(62, 4, 196, 40),
             languageClanName.Place(62, 42, 196, 34),
-            trophy.Place(264, 18, 46, 46),
-            textTrophies.Place(316, 20, 72, 42));
+            trophies.Place(264, 18, 124, 46));
 
         Add(new ImageHSBA(MenuPictures.Morning) { Name = "Morning" },
             arena.Place(104, 222, 512, 416),
@@ -78,8 +80,40 @@ public sealed class CanvasBattle : Section
         this.Listen(MessageTypes.NotificationProfile, OnNotificationProfile);
     }
 
+    /// <summary>A second press on home leads to the road.</summary>
+    protected override void OnClickButtonSection()
+    {
+        if (!Singleton.Instance.IsTutorialRunning)
+            MessageManager.SendMessage(MessageTypes.ShowTrophyRoad);
+    }
+
     /// <summary>The island floats, and the battle button glows.</summary>
-    protected override void Appeared() => player.Play(new Clip(5)
+    protected override void Appeared()
+    {
+        Float();
+        Receive();
+    }
+
+    private void Receive()
+    {
+        if (ActiveInTree && landing is not { IsRunning: true } && ServiceProvider.gameService is { IsLoggedIn: true } && Singleton.Instance.Homecoming is { } won)
+            landing = Run(Land(won));
+    }
+
+    /// <summary>The player sees what the battle has brought.</summary>
+    private IEnumerator Land(Homecoming won)
+    {
+        // The counters above learn first what there is now.
+        yield return null;
+        if (won.Gold > 0)
+            MessageManager.SendMessage(
+                MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { transform = arena, particleTypes = ParticleTypes.Gold, received = won.Gold }, now: true);
+        yield return Wait.RealSeconds(LandingDelay);
+        Singleton.Instance.Homecoming = null;
+        ShowProfile();
+    }
+
+    private void Float() => player.Play(new Clip(5)
         .Move((float y) => arena.AnchoredPosition = arena.AnchoredPosition with { Y = y }, (0, -430), (2.5f, -422, Ease.InOut), (5, -430, Ease.InOut))
         .Move((float opacity) => imageGlow.Opacity = opacity, (0, 1), (1.25f, 0.45f, Ease.InOut), (2.5f, 1, Ease.InOut), (3.75f, 0.45f, Ease.InOut), (5, 1, Ease.InOut)), loops: true);
 
@@ -102,8 +136,7 @@ public sealed class CanvasBattle : Section
     {
         buttonFriendlyMatch.Active = false;
         buttonPlayerInfo.Place(60, 112, 548, 82);
-        trophy.Place(416, 18, 46, 46);
-        textTrophies.Place(468, 20, 72, 42);
+        trophies.Place(416, 18, 124, 46);
         buttonBattle.Place(145, 772, 430, 128);
         imageGlow.Place(145, 772, 430, 128);
     }
@@ -120,17 +153,41 @@ public sealed class CanvasBattle : Section
             ServiceProvider.gameService.ShowPlayerProfile(ServiceProvider.gameService.PlayerData.PlayerId);
     }
 
-    private void OnUpdateData() => ShowProfile();
+    protected override void Update()
+    {
+        if (ServiceProvider.gameService?.LeftBattleEnd is { } end && secondsLeft != SecondsTo(end))
+            ShowBattle();
+    }
+
+    private void OnUpdateData()
+    {
+        ShowProfile();
+        ShowBattle();
+        Receive();
+    }
+
+    private static int SecondsTo(DateTime end) => Math.Max(0, (int)(end - ServiceProvider.gameService.Date).TotalSeconds);
+
+    /// <summary>The way to a new battle, or back to the one that the player has left.</summary>
+    private void ShowBattle()
+    {
+        var end = ServiceProvider.gameService.LeftBattleEnd;
+        secondsLeft = end == null ? 0 : SecondsTo(end.Value);
+        buttonBattle.Label.Word = end == null ? Words.Battle : Words.BackToBattle;
+        buttonBattle.Label.PostText = secondsLeft == 0 ? "" : $"<br>{secondsLeft / 60}:{secondsLeft % 60:00}";
+        buttonBattle.Label.FontSize = end == null ? 62 : 38;
+        buttonFriendlyMatch.Interactable = end == null;
+    }
 
     private void ShowProfile()
     {
         var profile = ServiceProvider.gameService.ProfileData;
         textUserName.SetName(profile.Name, profile.HasPass);
-        textTrophies.Text = $"{profile.Rating}";
+        trophies.Value = profile.Rating - (Singleton.Instance.Homecoming?.Trophies ?? 0);
         languageClanName.Word = profile.ClanName == "" ? Words.NoClan : null;
         languageClanName.PostText = Label.Escape(profile.ClanName);
         if (profile.ArenaLevel < ArenaData.arenasByLevel.Count && ConfigExtraData.TryGetArena(ArenaData.arenasByLevel[profile.ArenaLevel].Type, out var record))
-            arena.Sprite = record.arenaImage;
+            arena.Show(record);
     }
 
     private void OnNotificationProfile()

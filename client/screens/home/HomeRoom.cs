@@ -14,6 +14,12 @@ internal static class HomeRoom
         Pages =
         [
             ("Home", static () => new SampleHome()),
+            ("After a battle", static () => new SampleHome { Won = new(Trophies: 28, Gold: 40, ChestSlot: 2) }),
+            ("Left battle", static () =>
+            {
+                SampleGame.Current.LeftBattleEnd = SampleGame.Now.AddSeconds(83);
+                return new SampleHome();
+            }),
             ("Home menu", static () => new SampleHome { HasMenu = true }),
         ],
     };

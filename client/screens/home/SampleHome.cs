@@ -16,8 +16,12 @@ internal sealed class SampleHome : Node
 
     public bool HasMenu { get; init; }
 
+    /// <summary>The player comes from a battle.</summary>
+    public Homecoming? Won { get; init; }
+
     protected override void Started()
     {
+        Singleton.Instance.Homecoming = Won;
         MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
         MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
         if (HasMenu)

@@ -11,7 +11,7 @@ internal static class TutorialRoom
         OnHome = [static () => new PanelHomeTutorial()],
         Pages =
         [
-            ("Guide", static () => new CanvasDialogTutorial(1160, new DialogBox(Words.GuideHello), new DialogBox(Words.GuideElixir, ZeroTutorialStep.ElixirPaysCards))),
+            ("Guide", static () => new CanvasDialogTutorial(CanvasDialogTutorial.AboveSections, new DialogBox(Words.GuideHello), new DialogBox(Words.GuideElixir, ZeroTutorialStep.ElixirPaysCards))),
             ("Skip", static () => new CanvasTutorialSkip { StartsHidden = false }),
         ],
     };

@@ -20,14 +20,8 @@ public abstract class TutorialStepBattle : TutorialStep
     /// <summary>Seconds of the battle without a card of the player.</summary>
     private const int showReminderTime = 15;
 
-    /// <summary>Seconds until a card takes effect, at most.</summary>
-    private const float longestWay = 3;
-
     /// <summary>Seconds in which the player sees the next card.</summary>
     private const float delayWaitChangeCard = 0.25f;
-
-    /// <summary>Above the hand.</summary>
-    private const float DialogBottom = 1080;
 
     /// <summary>The player's cards that have been accepted so far.</summary>
     private int plays;
@@ -68,7 +62,7 @@ public abstract class TutorialStepBattle : TutorialStep
     protected IEnumerator Say(params DialogBox[] boxes)
     {
         Battle.PauseSimulation();
-        yield return Canvas.Say(DialogBottom, boxes);
+        yield return Canvas.Say(CanvasDialogTutorial.AboveHand, boxes);
         Battle.ContinueSimulation();
     }
 
@@ -86,9 +80,8 @@ public abstract class TutorialStepBattle : TutorialStep
         while (hand.cardType == card)
         {
             yield return AwaitPlay(slot, place);
-            // A card that the battle didn't take comes back, and is shown again.
-            var since = Stage.Time;
-            while (hand.cardType == card && Stage.Time < since + longestWay)
+            // A card on its way is missing. One that the battle didn't take comes back, and is shown again.
+            while (hand.cardType == card && !IsThere(hand))
                 yield return null;
         }
 
@@ -132,6 +125,9 @@ public abstract class TutorialStepBattle : TutorialStep
         var playerId = ServiceProvider.gameService.PlayerData.PlayerId.Guid;
         return message.PlayerInputs.Any(input => input.PlayerId == playerId);
     }
+
+    private static bool IsThere(ButtonCardSlot slot) =>
+        slot.rectTransfrom.Children.OfType<BattleCardButton>().Any(card => card.Active && card.CardType == slot.cardType);
 
     private bool CanPay(int cardType) => CardData.TryGet(cardType, out var card) && card.ElixirCost <= CurrentElixir;
 

@@ -8,14 +8,11 @@ namespace OrvClient.Tutorial;
 /// <summary>A step at home or among the cards. The battle button rests until it is done.</summary>
 public abstract class TutorialStepMenu : TutorialStep
 {
-    /// <summary>Above the sections' bar.</summary>
-    private const float DialogBottom = 1160;
-
     protected static PlayerData Player => ServiceProvider.gameService.PlayerData;
 
     protected static ProfileData Profile => ServiceProvider.gameService.ProfileData;
 
-    protected IEnumerator Say(params DialogBox[] boxes) => Canvas.Say(DialogBottom, boxes);
+    protected IEnumerator Say(params DialogBox[] boxes) => Canvas.Say(CanvasDialogTutorial.AboveSections, boxes);
 
     /// <summary>Chests open, levels rise: first things first.</summary>
     protected static IEnumerator UntilWindowsClose()

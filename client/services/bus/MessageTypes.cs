@@ -134,7 +134,7 @@ public enum MessageTypes
     OnAppResume = 137,
     ShowCollectedPrize = 138, // RewardMessage
     LoginSucceededWithMatch = 139,
-    SeasonReset = 140,
+    SeasonReset = 140, // EventMessage
     UpgradeCardAnimationPlaying = 141, // BoolMessage
     CardUpgraded = 142,
     PostLoginSucceded = 143,

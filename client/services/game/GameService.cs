@@ -50,6 +50,9 @@ public abstract partial class GameService
 
     public bool IsLoggedIn { get; protected set; }
 
+    /// <summary>When the battle ends that the player has left and that goes on; none otherwise.</summary>
+    public DateTime? LeftBattleEnd { get; protected set; }
+
     // Null until the first login has been answered.
     public PlayerData PlayerData { get; protected set; } = null!;
     public ProfileData ProfileData { get; protected set; } = null!;

@@ -28,6 +28,9 @@ public interface IGameService
 
     bool IsLoggedIn { get; }
 
+    /// <summary>When the battle ends that the player has left and that goes on, unless it needs extra time; none otherwise.</summary>
+    DateTime? LeftBattleEnd { get; }
+
     /// <summary>Latency in milliseconds; 0 without a connection.</summary>
     int Ping { get; }
 

@@ -167,6 +167,8 @@ public sealed partial class NetworkGameService
             return;
 
         PlayerData = message.PlayerData ?? PlayerData;
+        if (message.PlayerData is { Match: null })
+            LeftBattleEnd = null;
         ProfileData = message.ProfileData ?? ProfileData;
         Season = message.Season ?? Season;
         MessageManager.SendMessage(MessageTypes.UpdateData);
@@ -217,11 +219,10 @@ public sealed partial class NetworkGameService
                 break;
 
             case EventMessageTypes.SeasonReset:
-                MessageManager.SendMessage(MessageTypes.SeasonReset);
-                SendAck(news, news.Date);
+                MessageManager.SendMessage(MessageTypes.SeasonReset, news);
                 break;
 
-            // The season pass acknowledges these once it has shown them.
+            // These and the one above are acknowledged by the screens that show them.
             case EventMessageTypes.BankGoldAcquired:
                 MessageManager.SendMessage(MessageTypes.BankGoldAcquired, news);
                 break;

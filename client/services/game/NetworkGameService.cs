@@ -43,7 +43,9 @@ public sealed partial class NetworkGameService : GameService, IGameService
     /// The player walks out of a battle that goes on. The next login leads home instead of back; from there, whoever wants to
     /// fight returns to it.
     /// </summary>
-    public static void LeaveBattle() => preferences.Set(LeftBattle, 1);
+    /// <param name="left">Until it ends.</param>
+    public static void LeaveBattle(TimeSpan left) =>
+        preferences.Set(LeftBattle, (int)Const.DateTimeToSeconds(ServiceProvider.gameService.Date + left));
 
     public override void Disconnect()
     {
@@ -172,6 +174,8 @@ public sealed partial class NetworkGameService : GameService, IGameService
         PlayerData = message.PlayerData;
         if (preferences.Has(LeftBattle))
         {
+            if (PlayerData.Match != null)
+                LeftBattleEnd = Const.SecondsToDateTime((uint)preferences.GetInt(LeftBattle));
             preferences.Delete(LeftBattle);
             PlayerData.Match = null;
         }

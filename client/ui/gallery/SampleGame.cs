@@ -44,6 +44,7 @@ public class SampleGame : DispatchProxy
     public int GetTransactionId => ++transactionId;
 
     public bool IsLoggedIn { get; set; } = true;
+    public DateTime? LeftBattleEnd { get; set; }
     public int Ping { get; set; } = 42;
 
     /// <summary>The server's clock.</summary>

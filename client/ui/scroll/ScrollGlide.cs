@@ -5,7 +5,6 @@ namespace OrvClient.UI;
 /// <summary>Glides a list until something in it can be seen, unless the player takes the list in hand. It lies in the view.</summary>
 public sealed class ScrollGlide : Node
 {
-    private const float Seconds = 0.25f;
     private const float Margin = 10;
 
     private readonly ScrollView view;
@@ -20,6 +19,7 @@ public sealed class ScrollGlide : Node
     }
 
     public bool IsScrolling => delta < 1;
+    public float Seconds { get; init; } = 0.25f;
 
     /// <summary>What is taller than the view shows its upper end.</summary>
     public void Reveal(Node target)
@@ -32,6 +32,16 @@ public sealed class ScrollGlide : Node
             Go(content.AnchoredPosition.Y - above);
         else if (below < 0)
             Go(content.AnchoredPosition.Y + Math.Min(-below, -above));
+    }
+
+    /// <summary>So far from the beginning, if the list is long enough.</summary>
+    public void Go(float position)
+    {
+        var hidden = Math.Max(0, view.Content.Height - view.Viewport.Height);
+        initialPosition = view.Content.AnchoredPosition.Y;
+        targetPosition = Math.Clamp(position, 0, hidden);
+        view.StopMovement();
+        delta = initialPosition == targetPosition ? 1 : 0;
     }
 
     /// <summary>Goes back to the beginning.</summary>
@@ -49,13 +59,4 @@ public sealed class ScrollGlide : Node
     }
 
     protected override void Vanished() => Stop();
-
-    private void Go(float position)
-    {
-        var hidden = Math.Max(0, view.Content.Height - view.Viewport.Height);
-        initialPosition = view.Content.AnchoredPosition.Y;
-        targetPosition = Math.Clamp(position, 0, hidden);
-        view.StopMovement();
-        delta = initialPosition == targetPosition ? 1 : 0;
-    }
 }

@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace OrvClient.UI;
 
-/// <summary>An amount in a trough, with its icon over the left end and a button for more in the right one.</summary>
-public sealed class Counter : Tally
+/// <summary>An amount in a trough, with its icon over the left end and a button for more in the right one. All of it can be pressed.</summary>
+public sealed class Counter : Tally, IPointerClick
 {
     private readonly Label text = Kit.BrightValue("0", 26).On(SKTextAlign.Right);
     private readonly BlockButton? buttonAdd;
@@ -23,6 +23,13 @@ public sealed class Counter : Tally
     }
 
     public override Node Icon { get; }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        Icon.Pop(1.35f);
+        Singleton.Instance.SoundPlayer.PlaySound(Sounds.Button);
+        buttonAdd?.onClick?.Invoke();
+    }
 
     protected override void Resized()
     {

@@ -122,10 +122,12 @@ public static class Troops
     public static readonly Troop Tolltroll = new("tolltroll", Look.Tolltroll.Sculpt, Shadow: 27, Height: 86);
     public static readonly Troop Sorbeast = new("sorbeast", Look.Sorbeast.Sculpt, Shadow: 22, Height: 96, Altitude: 4);
 
+    public static readonly Troop Snowfellow = new("snowfellow", Look.Snowfellow.Sculpt, Shadow: 20, Height: 74);
+
     public static readonly IReadOnlyList<Troop> All =
     [
         Squire, Pikeman, Ranger, Peashooter, Stargazer, Ovenback, Acornling, Sproutling, Mothling, Lampmoth, Gooseknight, Kettlewalker,
         Gardener, Ant, Bumblebomb, PicnicBalloon, Toastling, GrandPudding, Puddling, Sunsnail, Knitwitch,
-        Sockling, Jambadger, Clockhound, Snackoon, Beaverjack, Henix, Pinhog, Pyjaminja, Tolltroll, Sorbeast,
+        Sockling, Jambadger, Clockhound, Snackoon, Beaverjack, Henix, Pinhog, Pyjaminja, Tolltroll, Sorbeast, Snowfellow,
     ];
 }

@@ -223,7 +223,7 @@ public class BattleTests
     [Fact]
     public void A_battle_plays_to_its_end_and_the_loser_s_troops_fall()
     {
-        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 2200));
+        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 2200, seed: 3));
         ground.Until(() => ground.Host.Stage.Roots[0].Find<PanelBattleResult>() != null);
         Assert.True(ground.Battle.GetCurrentStep() <= 2400);
 

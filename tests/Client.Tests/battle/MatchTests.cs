@@ -23,6 +23,19 @@ public sealed class MatchTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void A_battle_that_cannot_be_shown_leads_home_and_stays_away()
+    {
+        SignUp(speed: 8);
+        Host.AllowsErrors = true;
+        MessageManager.AttachListener(MessageTypes.LoadingBattle, _ => ServiceProvider.battleService.BattleMessage.BattleConfig.MatchType = 99);
+        Host.Tap("Battle");
+        Host.Until(() => game.State != MenuStates.Battle);
+        Host.Until(() => game.State == MenuStates.Battle, seconds: 600);
+        Host.Seconds(3);
+        Assert.Equal((MenuStates.Battle, 0), (game.State, game.Seen<LoaderSceneManager>()));
+    }
+
+    [Fact]
     public void A_finger_wins_a_match_and_the_reward_is_there_at_home()
     {
         SignUp(speed: 8);

@@ -73,7 +73,8 @@ public sealed class BattleRoadTests : IDisposable
         Host.Seconds(1);
         Assert.Equal(MenuStates.Battle, game.State);
 
-        Host.Tap("Battle");
+        // It says how long there is still something to come back to.
+        Host.Tap(Host.Find<Label>(static label => label.Text.StartsWith("Back to battle<br>2:", StringComparison.Ordinal)));
         Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 60 * 20);
         Assert.Equal(seeds, ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Select(static info => info.DeckSeed));
     }
@@ -151,7 +152,10 @@ public sealed class BattleRoadTests : IDisposable
         heard.Clear();
         game.Platform.Preferences.Set("CurrentGoal", 4);
         ServiceProvider.gameService.PlayerData.AvailableBankGold = 0;
+        // A reward that waits opens the road, once; one that is still ahead doesn't.
         ServiceProvider.gameService.PlayerData.TrophyRoadState.LastReward = 2;
+        Tell(MessageTypes.OfflineEventSent);
+        profile.Rating = 200;
         Tell(MessageTypes.OfflineEventSent);
         Tell(MessageTypes.OfflineEventSent);
         Assert.Equal([(MessageTypes.ShowTrophyRoad, 0)], heard);

@@ -4,6 +4,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
+using Simulation.Messages;
 
 namespace Client.Tests.Menus;
 
@@ -17,6 +18,7 @@ public sealed class GameTests : IDisposable
     public void A_new_player_signs_up_and_comes_back()
     {
         game.UntilSeen<CanvasSignUp>();
+        game.HearGuide();
         var button = (BlockButton)Host.Find("Let's go!").Parent!.Parent!.Parent!;
         Host.Tap(Host.Find<RTLInput>());
         Host.Type(" Wi ");
@@ -34,6 +36,36 @@ public sealed class GameTests : IDisposable
         game.Reopen();
         Host.Until(() => game.State == MenuStates.Battle);
         Assert.Equal("Wi llow the 23", Host.Find<TextPlayerName>().Text);
+    }
+
+    [Fact]
+    public void An_invitation_and_an_account_need_no_other_machine()
+    {
+        game.SignUp("Willow");
+        Ranking? ranking = null;
+        ProfileData? friend = null;
+        MessageManager.AttachListener(MessageTypes.Ranking, message => ranking = (Ranking)message!);
+        MessageManager.AttachListener(MessageTypes.ShowPlayerProfile, message => friend = (ProfileData)message!);
+        ServiceProvider.gameService.GetRankings(Ranking.Types.RankingTypes.Players, Ranking.Types.RankingCategories.World, 0);
+        Host.Until(() => ranking != null);
+        ServiceProvider.gameService.ShowPlayerProfile(ranking!.Results.Players[0].PlayerId);
+        Host.Until(() => friend != null);
+        Window.CloseAll();
+
+        ((LocalLinks)game.Platform.Links).Open($"http://127.0.0.1/invitation?invitedBy={friend!.ShortId}");
+        var gems = ServiceProvider.gameService.PlayerData.Gems;
+        MessageManager.SendMessage(MessageTypes.GoogleSignInChange, now: true);
+        Host.Seconds(1);
+        Host.Tap(Host.Find<CanvasHouseSignIn>().Find<InputField>()!);
+        Host.Type("Oak");
+        Host.Key(Keys.Enter);
+        Host.Tap(Host.Find<CanvasHouseSignIn>().Find<BlockButton>()!);
+        Host.Until(() => ServiceProvider.gameService.PlayerData.Gems == gems + ConfigData.config.ReferredReward);
+
+        game.Platform.Preferences.Save();
+        game.Reopen();
+        Host.Until(() => game.State == MenuStates.Battle);
+        Assert.Equal((true, "Oak"), (ServiceProvider.googlePlayService.Connected, ServiceProvider.googlePlayService.UserName));
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
+using OrvClient.UI.Chest;
 
 namespace Client.Tests.Store;
 
@@ -12,6 +13,8 @@ namespace Client.Tests.Store;
 public sealed class MarketTests : IDisposable
 {
     private const int GemsZone = 3;
+    private const int ChestsZone = 5;
+    private const int GoldenChest = 502;
     private const int Gems40 = 301;
 
     private readonly GameFixture game = new();
@@ -45,6 +48,20 @@ public sealed class MarketTests : IDisposable
         Host.Seconds(1);
 
         Assert.Contains(Purse, new[] { after, (after.Item1 - 1200, after.Item2 + 40) });
+    }
+
+    [Fact]
+    public void A_bought_chest_opens()
+    {
+        game.SignUp("Willow");
+        game.Execute("give Willow gems 500");
+        Host.Until(static () => Purse.Gems >= 500);
+        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = ChestsZone }, now: true);
+        Host.Seconds(1);
+        Host.Tap(Host.Find<StoreProductDisplayer>(static view => view.Type == GoldenChest));
+        Host.Seconds(0.5f);
+        Host.Tap(Host.Find<CanvasChest>().Find<TwoLineButton>(static button => button.ActiveInTree)!);
+        game.UntilSeen<ChestAnimController>();
     }
 
     private void Press(bool isCut = false)

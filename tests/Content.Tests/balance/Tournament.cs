@@ -12,7 +12,7 @@ internal sealed record Tournament(IReadOnlyList<Tournament.Card> Cards, int Draw
     public static Tournament Play(int battles, int level)
     {
         // The rarest begin higher.
-        var exist = CardData.List.Where(card => RarityData.Data[card.RarityType].DatabaseLevel(level) > 0).Select(card => card.Type).ToArray();
+        var exist = CardData.ListWithoutCoomingSoon.Where(card => RarityData.Data[card.RarityType].DatabaseLevel(level) > 0).Select(card => card.Type).ToArray();
         var fought = new Duel[battles];
         Parallel.For(0, battles, seed =>
         {

@@ -8,6 +8,7 @@ using Simulation.Cards;
 using Simulation.Ids;
 using Simulation.Inventory;
 using Simulation.Messages;
+using Simulation.Seasons;
 using Simulation.Tutorial;
 using Simulation.Utils;
 using static Simulation.Messages.DataMessage.Types;
@@ -56,8 +57,18 @@ public sealed partial class TutorialGameService : GameService, IGameService
         _ = ReceivedMessagesAsync();
         if (PlayerData == null || ProfileData is not { Cards.Count: > 0, Decks.Count: > 0 })
             BeginAnew();
+        // Whatever screens read is there, and empty.
+        Season = new Season
+        {
+            SeasonNumber = SeasonData.Current.SeasonNumber,
+            Free = new RewardState { LastReward = Nothing, LastElement = Nothing },
+            Pass = new RewardState { LastReward = Nothing, LastElement = Nothing },
+        };
+        PlayerData!.DayCycleStats ??= new DayCycleStatsState();
+        PlayerData.DonationState ??= new DonationState();
+        PlayerData.DailyChallengesState ??= new DailyChallengesState();
         StoreState = new StoreState();
-        PlayerData!.NextDayCycleTime = Const.DateTimeToSeconds(Date + untilNextDay);
+        PlayerData.NextDayCycleTime = Const.DateTimeToSeconds(Date + untilNextDay);
         Inbox = new Inbox();
         MatchResults = new MatchResults();
         foreach (var avatar in AvatarData.Data.Values)

@@ -1,10 +1,9 @@
 using System.Numerics;
 using Engine;
 using Look;
-using OrvClient.UI;
 using SkiaSharp;
 
-namespace OrvClient.Battles;
+namespace OrvClient.UI;
 
 /// <summary>Paper that rains for the winner.</summary>
 public sealed class Confetti : Node

@@ -1,0 +1,81 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.Services;
+using SkiaSharp;
+
+namespace OrvClient.UI;
+
+/// <summary>A note beside a chest: what is in it, in the player's arena. It goes with the next press elsewhere.</summary>
+public sealed class PopUpChestInfo : UI
+{
+    private const float Wide = 376;
+    private const float Tip = 24;
+    private const float TipInset = 70;
+    private const float Margin = 12;
+
+    private static readonly Rarity[] rarities = [Rarity.Rare, Rarity.Epic, Rarity.Legendary];
+
+    private readonly ImageHSBA ground = new() { Name = "Ground" };
+    private readonly Node body = new() { Name = "Body" };
+    private readonly Label textGold = Kit.Value("", 32).On(SKTextAlign.Left);
+    private readonly Label textTotalCards = Kit.Value("", 32).On(SKTextAlign.Left);
+    private readonly Label[] textsRaritiesCards = [.. rarities.Select(static _ => Kit.BrightValue("", 32))];
+    private readonly Node[] iconsRarities;
+    private readonly LanguageUpdater textBelow = Kit.Text(null, 24);
+
+    public PopUpChestInfo()
+    {
+        StartsHidden = true;
+        iconsRarities = [.. rarities.Select((rarity, i) =>
+        {
+            var card = new Node { Name = $"{rarity}" };
+            card.Add(new ImageHSBA(MenuPictures.CardBack(rarity)), textsRaritiesCards[i].Fill(top: 76, bottom: 6));
+            return card;
+        })];
+        body.Add(Kit.Icon(Treasure.Gold).Place(24, 20, 52, 52), textGold.Place(86, 22, 114, 48),
+            Kit.Icon(Signs.Cards).Place(212, 20, 52, 52), textTotalCards.Place(274, 22, 90, 48), textBelow);
+        body.Add(iconsRarities);
+        Add(ground, body, new AutoHideClickOutside(this) { onHide = Hide });
+    }
+
+    public void Show(ChestDisplayer chestDisplayer)
+    {
+        chestDisplayer.LoadChestInfo(
+            ServiceProvider.gameService.ProfileData.ArenaLevel, textGold, textTotalCards, textsRaritiesCards, iconsRarities, out var hasChancesOfLegendaryCard);
+        textBelow.Word = hasChancesOfLegendaryCard ? Words.PerhapsLegendary : chestDisplayer.HasSpecialCards ? null : Words.CardsByChance;
+        var height = PlaceCards();
+
+        var view = Stage.ViewSize;
+        var (lowerLeft, _, upperRight, _) = chestDisplayer.Corners;
+        var (x, isRight) = ((lowerLeft.X + upperRight.X) / 2, lowerLeft.X + upperRight.X > view.X);
+        var isBelow = lowerLeft.Y - height - Tip > Margin;
+        this.Sized(Wide, height + Tip);
+        // The tip points at the chest, the note lies towards the middle of the screen.
+        var middle = isRight ? x + TipInset - Wide / 2 : x - TipInset + Wide / 2;
+        Position = new(Math.Clamp(middle, Wide / 2 + Margin, view.X - Wide / 2 - Margin), isBelow ? lowerLeft.Y - Height / 2 : upperRight.Y + Height / 2);
+        body.Fill(top: isBelow ? Tip : 0, bottom: isBelow ? 0 : Tip);
+        ground.Sprite = Sprite.Of((isRight, isBelow), static tip => new((canvas, rect) => Bubbles.Speech(
+            canvas, tip.isBelow ? rect with { Top = rect.Top + Tip } : rect with { Bottom = rect.Bottom - Tip },
+            new SKPoint(tip.isRight ? rect.Right - TipInset : rect.Left + TipInset, tip.isBelow ? rect.Top : rect.Bottom))));
+        Active = false;
+        Active = true;
+        this.Pop(0.6f);
+    }
+
+    public void Hide() => Active = false;
+
+    /// <returns>How high the note is.</returns>
+    private float PlaceCards()
+    {
+        var shown = iconsRarities.Where(static icon => icon.Active).ToList();
+        for (var i = 0; i < shown.Count; i++)
+            shown[i].Place(Wide / 2 + (i - shown.Count / 2f) * 114 + 9, 84, 96, 126);
+        var height = shown.Count > 0 ? 228f : 84;
+        textBelow.Active = textBelow.Word != null;
+        if (!textBelow.Active)
+            return height;
+        textBelow.Place(14, height - 10, Wide - 28, 44);
+        return height + 46;
+    }
+}

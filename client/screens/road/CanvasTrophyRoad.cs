@@ -1,0 +1,341 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Arenas;
+using Simulation.Cards;
+
+namespace OrvClient.UI;
+
+/// <summary>
+/// A road through all arenas, the lowest trophies at the bottom. Rewards stand to the left and right in turn; clouds lie over
+/// what is still ahead. It is built when somebody first looks, and from then on only rewards change.
+/// </summary>
+public sealed class CanvasTrophyRoad : Window
+{
+    private const string CurrentGoal = "CurrentGoal";
+    private const float PanelHeight = 116;
+    private const float SpeedScroll = 0.5f;
+    private const float AnimationScrollDuration = 1.6f;
+    private const float FogEdge = 420;
+
+    private static readonly Vector2 view = Engine.Stage.View;
+
+    private readonly Node contentParent = new() { Name = "Road" };
+    private readonly ScrollView scroll;
+    private readonly SliderTrophyRoad slider = new();
+    private readonly LeagueSeparator leagueSeparator = new() { Active = false };
+    private readonly Node labelTrophies = new() { Name = "Trophies" };
+    private readonly Label textTrophies = Kit.BrightValue("", 36);
+    /// <summary>Nobody scrolls away from a celebration.</summary>
+    private readonly Node shield = new() { Name = "Shield", Touchable = true, Active = false };
+    private readonly BlockButton buttonClose = Kit.Button(Words.Back, Signs.Back);
+    private readonly BlockButton buttonUp = Kit.Round(Signs.Up, Palette.Gold);
+    private readonly BlockButton buttonDown = Kit.Round(Signs.Down, Palette.Gold);
+    private readonly Dictionary<int, ITrophyRoadDisplayer> goals = [];
+    private readonly List<RoadDisplayer> roads = [];
+    private readonly Dictionary<ITrophyRoadDisplayer, float> places = [];
+    private readonly Queue<RoadDisplayer> roadsOutsideTheCamera = [];
+    private float separatorPlace;
+    private bool initialized;
+    private bool activeAnimation;
+    private Routine? gliding;
+
+    public CanvasTrophyRoad()
+    {
+        closeOnClickOutside = false;
+        executeAnimation = false;
+        scroll = new(contentParent, ScrollView.Side.Bottom);
+        labelTrophies.Add(new ImageHSBA(Sprites.Block(Palette.Sky)), Kit.Icon(Treasure.Trophy).Place(10, 4, 52, 52), textTrophies.Place(64, 4, 112, 50));
+        var panel = new Node { Name = "Bottom", Touchable = true };
+        panel.Add(new ImageHSBA(MenuPictures.Shelf), buttonClose.Place(240, 16, 240, 88));
+        Add(scroll.Fill(bottom: PanelHeight), leagueSeparator, buttonUp.Place(318, 14, 84, 88), buttonDown.Place(318, view.Y - PanelHeight - 102, 84, 88),
+            panel.Place(0, view.Y - PanelHeight, view.X, PanelHeight), shield);
+        buttonClose.onClick += Hide;
+        buttonUp.onClick += () => GlideTo(FocusPlace);
+        buttonDown.onClick += () => GlideTo(FocusPlace);
+        scroll.DragBegan += () => gliding?.Stop();
+        scroll.LateUpdated += OnLateUpdateScroll;
+    }
+
+    private static Preferences Preferences => ServiceProvider.host.Platform.Preferences;
+
+    private float ViewHeight => view.Y - PanelHeight;
+
+    /// <summary>Where the player stands, in the middle of the view.</summary>
+    private float FocusPlace => slider.PlaceOf(ServiceProvider.gameService.ProfileData.Rating) - ViewHeight / 2;
+
+    /// <summary>While an arena is celebrated, there is no way out.</summary>
+    public override void Hide()
+    {
+        if (!activeAnimation)
+            base.Hide();
+    }
+
+    protected override void Created()
+    {
+        this.Listen(MessageTypes.ShowTrophyRoad, ShowTrophyRoad);
+        this.Listen(MessageTypes.ShowGoalLevelUp, ShowGoalLevelUp);
+        this.Listen(MessageTypes.UpdateData, () =>
+        {
+            if (initialized)
+                RefreshRewards();
+        });
+    }
+
+    protected override void Appeared()
+    {
+        base.Appeared();
+        if (!initialized)
+            Build();
+        Singleton.Instance.Analytics.SetCurrentScreen("Trophy Road", "Menu");
+        HideRoadsAhead();
+        if (activeAnimation)
+            Run(CelebrateGoal());
+        else
+            ScrollTo(StartPlace());
+    }
+
+    protected override void Vanished()
+    {
+        // Closed from outside, it holds nobody.
+        activeAnimation = shield.Active = false;
+        buttonClose.Active = true;
+        Release(this);
+        Above<Menu>()?.ReportState();
+    }
+
+    private void ShowTrophyRoad()
+    {
+        if (!Singleton.Instance.IsTutorialRunning)
+            Show(hideCurrent: false, exclusive: true);
+    }
+
+    private void ShowGoalLevelUp()
+    {
+        if (Singleton.Instance.IsTutorialRunning)
+            return;
+        activeAnimation = true;
+        Show(hideCurrent: false, exclusive: true);
+    }
+
+    private void Build()
+    {
+        initialized = true;
+        var progress = new RoadProgress();
+        var celebrated = Math.Min(Preferences.GetInt(CurrentGoal), progress.GoalLevel);
+        Preferences.Set(CurrentGoal, celebrated);
+
+        var entries = new List<(Node Node, ITrophyRoadDisplayer Displayer)>();
+        var theme = Theme.Meadow;
+        var goal = 0;
+        for (var step = 0; step <= RoadProgress.Steps.Count; step++)
+        {
+            // A goal stands above the last reward that doesn't take more trophies.
+            while (goal < RoadProgress.Goals.Count && (step == RoadProgress.Steps.Count || RoadProgress.Goals[goal] < RoadProgress.Steps[step].Trophies))
+            {
+                if (MakeGoal(goal, locked: celebrated < goal) is var (displayer, ground))
+                {
+                    theme = ground;
+                    goals.Add(goal, displayer);
+                    entries.Add(((Node)displayer, displayer));
+                }
+
+                goal++;
+            }
+
+            if (step == RoadProgress.Steps.Count)
+                break;
+            var road = new RoadDisplayer(step, RoadProgress.Steps[step], theme).High(RoadDisplayer.StepHeight);
+            roads.Add(road);
+            entries.Add((road, road));
+        }
+
+        Lay(entries);
+        RefreshRewards();
+        ShowFog(progress);
+        textTrophies.Text = $"{progress.Rating}";
+        slider.Show(progress.Rating, progress.BestRating);
+        labelTrophies.Place(266, contentParent.Height - slider.PlaceOf(progress.Rating) - 33, 188, 66);
+        leagueSeparator.Initialized(progress.Rating);
+        leagueSeparator.Active = LeagueData.List.Count > 0;
+    }
+
+    private static (ITrophyRoadDisplayer Displayer, Theme Ground)? MakeGoal(int level, bool locked)
+    {
+        if (level >= ArenaData.arenasByLevel.Count)
+        {
+            var league = LeagueData.List[level - ArenaData.arenasByLevel.Count];
+            return ConfigExtraData.TryGetLeague(league.PrefabDataID, out var shield) ? (new LeagueDisplayer(league, shield), Theme.Clouds) : null;
+        }
+
+        var arena = ArenaData.arenasByLevel[level];
+        if (!ConfigExtraData.TryGetArena(arena.Type, out var look))
+            return null;
+        var unlocked = CardData.ListWithoutCoomingSoon.Where(card => card.AvailableAtArena == arena.Type).ToList();
+        return (new ArenaDisplayer(arena, look, unlocked, locked), look.theme);
+    }
+
+    /// <summary>From the lower edge up. The line lies over the land and under everything that stands on it.</summary>
+    private void Lay(List<(Node Node, ITrophyRoadDisplayer Displayer)> entries)
+    {
+        var heights = entries.ConvertAll(static entry => entry.Node.Height);
+        contentParent.Height = heights.Sum() + 120;
+        var place = 0f;
+        var grounds = new Node { Name = "Land" };
+        var signs = new Node { Name = "Signs" };
+        contentParent.Add(grounds, slider);
+        slider.Lie(contentParent.Height);
+        grounds.Add(new ImageHSBA(RoadPictures.Meadow(Theme.Clouds, 1)).Place(0, 0, view.X, 121));
+        for (var i = 0; i < entries.Count; i++)
+        {
+            var (node, displayer) = entries[i];
+            var top = contentParent.Height - place - heights[i];
+            places[displayer] = place;
+            slider.Mark(displayer.Trophies, place + displayer.OffsetPivote);
+            if (displayer is RoadDisplayer road)
+            {
+                grounds.Add(node.Place(0, top, view.X, heights[i]));
+                signs.Add(road.Front.Place(road.Middle - 125, top - 8, 250, RoadDisplayer.StepHeight), Mark(road.Trophies, top + heights[i] - road.OffsetPivote));
+            }
+            else
+            {
+                if (displayer is LeagueDisplayer && separatorPlace == 0)
+                    separatorPlace = place;
+                // Banners hide the line.
+                signs.Add(node.Place(0, top, view.X, heights[i]));
+            }
+
+            place += heights[i];
+        }
+
+        contentParent.Add(signs, labelTrophies);
+    }
+
+    private static Node Mark(int trophies, float y)
+    {
+        var plate = new Node { Name = "Mark" };
+        plate.Add(new ImageHSBA(Sprites.Row()), Kit.Value($"{trophies}", 24).Fill(bottom: 3));
+        return plate.Place(312, y - 20, 96, 40);
+    }
+
+    private void ShowFog(RoadProgress progress)
+    {
+        var locked = roads.FindIndex(road => road.Trophies > progress.Rating);
+        if (locked == -1)
+            return;
+        var edge = contentParent.Height - places[roads[locked]];
+        var fog = new Node { Name = "Fog" };
+        // Dense at its edge, thin above, where the next arena shall be seen.
+        fog.Add(new ImageHSBA(RoadPictures.Fog).Place(0, edge - FogEdge, view.X, FogEdge), new Picture(new SkiaSharp.SKColor(0xE4, 0xEC, 0xFF, 77)).Place(0, 0, view.X, edge - FogEdge));
+        contentParent.Insert(labelTrophies.Index, fog.Place(0, 0, view.X, edge));
+    }
+
+    private void RefreshRewards()
+    {
+        var progress = new RoadProgress();
+        for (var i = 0; i < roads.Count; i++)
+            roads[i].RefreshRewardState(progress.StateOf(i));
+    }
+
+    /// <summary>At the reward that waits, or at the player's own place.</summary>
+    private float StartPlace()
+    {
+        var progress = new RoadProgress();
+        return progress is { Ready: > 0, Next: { } next } ? places[roads[next]] + RoadDisplayer.StepHeight / 2 - ViewHeight / 2 : FocusPlace;
+    }
+
+    private void ScrollTo(float place)
+    {
+        scroll.StopMovement();
+        contentParent.AnchoredPosition = new(0, -Math.Clamp(place, 0, contentParent.Height - ViewHeight));
+    }
+
+    private void GlideTo(float place)
+    {
+        gliding?.Stop();
+        scroll.StopMovement();
+        gliding = Run(Glide(-contentParent.AnchoredPosition.Y, place, SpeedScroll));
+    }
+
+    private IEnumerator Glide(float from, float to, float seconds)
+    {
+        for (var time = 0f; time < seconds; time += Stage.RealDelta)
+        {
+            ScrollTo(from + (to - from) * Ease.InOut(time / seconds));
+            yield return null;
+        }
+
+        ScrollTo(to);
+    }
+
+    /// <summary>What lies above the player's goal comes up when it is seen, each time anew.</summary>
+    private void HideRoadsAhead()
+    {
+        var progress = new RoadProgress();
+        roadsOutsideTheCamera.Clear();
+        foreach (var road in roads)
+        {
+            if (road.Trophies <= progress.Rating)
+                continue;
+            road.Front.Visible = false;
+            roadsOutsideTheCamera.Enqueue(road);
+        }
+    }
+
+    private void OnLateUpdateScroll()
+    {
+        if (!initialized)
+            return;
+        var lower = -contentParent.AnchoredPosition.Y;
+        if (roadsOutsideTheCamera.TryPeek(out var next) && places[next] < lower + ViewHeight)
+        {
+            roadsOutsideTheCamera.Dequeue();
+            next.Front.Visible = true;
+            next.PlayAnimation();
+        }
+
+        var focus = FocusPlace;
+        buttonUp.Active = !activeAnimation && lower < focus - ViewHeight / 2;
+        buttonDown.Active = !activeAnimation && lower > focus + ViewHeight / 2;
+
+        var strip = Math.Min(view.Y - PanelHeight - LeagueSeparator.StripHeight - 2, ViewHeight - (separatorPlace - lower) - 2);
+        leagueSeparator.Visible = strip > -LeagueSeparator.StripHeight;
+        if (leagueSeparator.Visible)
+            leagueSeparator.Place(16, strip, 688, LeagueSeparator.StripHeight);
+    }
+
+    private IEnumerator CelebrateGoal()
+    {
+        var level = new RoadProgress().GoalLevel;
+        Block(this);
+        shield.Active = true;
+        buttonClose.Active = false;
+        if (goals.TryGetValue(level, out var goal))
+        {
+            var place = places[goal] + ((Node)goal).Height / 2 - ViewHeight / 2;
+            foreach (var wait in Steps(Glide(place - 2 * RoadDisplayer.StepHeight - 200, place, AnimationScrollDuration)))
+                yield return wait;
+            Singleton.Instance.SoundPlayer.PlaySound(Sounds.Victory);
+            Add(new Confetti().Place(0, 0, view.X, ViewHeight));
+            yield return Wait.RealSeconds(goal.PlayAnimation());
+        }
+
+        Preferences.Set(CurrentGoal, level);
+        activeAnimation = false;
+        Release(this);
+        shield.Active = false;
+        buttonClose.Active = true;
+        buttonClose.Pop();
+    }
+
+    private static IEnumerable<object?> Steps(IEnumerator routine)
+    {
+        while (routine.MoveNext())
+            yield return routine.Current;
+    }
+}

@@ -1,0 +1,29 @@
+using Engine;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Arenas;
+using Simulation.Messages;
+
+namespace OrvClient.UI;
+
+/// <summary>Tells of a season's end, once: the server forgets it when the player has seen it.</summary>
+internal sealed class LeagueReset : Node
+{
+    protected override void Created() => this.Listen<EventMessage>(MessageTypes.SeasonReset, news =>
+    {
+        var profile = ServiceProvider.gameService.ProfileData;
+        var (previous, current) = (LeagueData.GetIndexFromTrophies(profile.RatingPreviousSeason), LeagueData.GetIndexFromTrophies(profile.Rating));
+        if (previous < 0 || current < 0)
+        {
+            Acknowledge();
+            return;
+        }
+
+        var canvasLeagueReset = new CanvasLeagueReset(previous, current) { onSeen = Acknowledge };
+        Add(canvasLeagueReset);
+        canvasLeagueReset.Show(hideCurrent: false, exclusive: true);
+
+        void Acknowledge() => ServiceProvider.gameService.SendAck(news, news.Date);
+    });
+}

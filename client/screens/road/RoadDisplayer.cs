@@ -1,0 +1,105 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Messages;
+using Simulation.TrophyRoad;
+
+namespace OrvClient.UI;
+
+/// <summary>One reward beside the road.</summary>
+internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
+{
+    public const float StepHeight = 172;
+    private const float Small = 0.74f;
+    private const float Pulse = 0.9f;
+
+    private readonly int indexReward;
+    private readonly TrophyRoadReward trophyRoadReward;
+    private readonly Node rewardContainer = new() { Name = "Reward" };
+    private readonly ImageHSBA rays = new(RoadPictures.Rays) { Name = "Rays", Active = false };
+    private readonly RewardDisplayer rewardDisplayer = new();
+    private readonly ImageHSBA accentMark = Kit.Icon(Signs.Check, 84);
+    private BlockButton? buttonCollect;
+    private RewardElementStates? state;
+
+    public RoadDisplayer(int indexReward, TrophyRoadReward trophyRoadReward, Theme theme)
+    {
+        (this.indexReward, this.trophyRoadReward) = (indexReward, trophyRoadReward);
+        Middle = indexReward % 2 == 0 ? 577 : 143;
+        Add(new ImageHSBA(RoadPictures.Meadow(theme, indexReward)).Place(0, 0, 720, StepHeight + 1), new ImageHSBA(RoadPictures.Stretch(theme, indexReward)).Place(0, 0, 720, StepHeight));
+        rewardContainer.Add(rays.Place(-35, -92, 320, 320), new ImageHSBA(RoadPictures.Stage).Place(25, 98, 200, 74), rewardDisplayer.Place(50, -6, 150, 146), accentMark.Place(168, 70, 92, 92));
+    }
+
+    public int Trophies => trophyRoadReward.Trophies;
+
+    public float OffsetPivote => StepHeight / 2 - 30;
+
+    /// <summary>Rewards stand to the right and to the left in turn.</summary>
+    public float Middle { get; }
+
+    /// <summary>In front of the golden line and of the neighbours.</summary>
+    public Node Front => rewardContainer;
+
+    private PotentialReward? Reward => trophyRoadReward.Elements.Count > 0 ? trophyRoadReward.Elements[0].GetReward() : null;
+
+    public void RefreshRewardState(RewardElementStates newState)
+    {
+        if (state == newState)
+            return;
+        if (state == null)
+            rewardDisplayer.Initialize(Reward);
+        state = newState;
+        accentMark.Active = newState == RewardElementStates.Collected;
+        rewardContainer.Scale = new(newState == RewardElementStates.Collected ? Small : 1);
+        rays.Active = newState == RewardElementStates.ReadyToCollected;
+        if (newState == RewardElementStates.ReadyToCollected)
+            EnableRewardButton();
+        else
+        {
+            buttonCollect?.Destroy();
+            buttonCollect = null;
+        }
+    }
+
+    /// <summary>Pops up from the ground.</summary>
+    public float PlayAnimation()
+    {
+        rewardContainer.Pop(0);
+        return 0.35f;
+    }
+
+    protected override void Update()
+    {
+        if (buttonCollect != null)
+            buttonCollect.Scale = new(1.03f - 0.03f * MathF.Cos((float)(Stage.RealTime / Pulse % 1) * MathF.Tau));
+    }
+
+    private void EnableRewardButton()
+    {
+        buttonCollect = Kit.Gold(Words.Collect).Landmark("collect");
+        buttonCollect.Label.FontSize = 36;
+        buttonCollect.onClick += ShowCollectPrize;
+        rewardContainer.Add(buttonCollect.Place(18, 108, 214, 78));
+    }
+
+    /// <summary>It counts as taken at once. The player's next state has the last word.</summary>
+    private void ShowCollectPrize()
+    {
+        if (Reward is not { } reward)
+            return;
+
+        if (reward.Content == ContentTypes.Chests)
+        {
+            MessageManager.SendMessage(MessageTypes.ShowOpenChest, new IntMessage { value = reward.Type }, now: true);
+            Claim(0);
+        }
+        else
+            MessageManager.SendMessage(MessageTypes.ShowCollectedPrize, new RewardMessage { rewardElement = reward, onClaimReward = Claim }, now: true);
+        RefreshRewardState(RewardElementStates.Collected);
+    }
+
+    private void Claim(int pickedElement) => ServiceProvider.gameService.ClaimTrophyRoadReward(indexReward, 0, pickedElement);
+}

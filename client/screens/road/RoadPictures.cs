@@ -1,0 +1,23 @@
+using Look;
+
+namespace OrvClient.UI;
+
+/// <summary>The land along the road. A few stretches of each arena take turns, so that scrolling soon bakes nothing new.</summary>
+internal static class RoadPictures
+{
+    private const int Kinds = 3;
+
+    public static readonly Sprite Stage = new(Glows.Stage, margin: 40);
+    public static readonly Sprite Rays = Sprites.Rays(Palette.Gold.Light);
+    public static readonly Sprite Fog = new(RoadLand.Fog, margin: 0);
+
+    public static Sprite Meadow(Theme theme, int index) => Sprite.Of(("meadow", theme, index % Kinds), static key =>
+        new((canvas, rect) => RoadLand.Meadow(canvas, rect, key.theme, key.Item3 * 5), margin: 0));
+
+    /// <param name="index">Rewards stand to the right and to the left in turn.</param>
+    public static Sprite Stretch(Theme theme, int index) => Sprite.Of(("stretch", theme, index % (Kinds * 2)), static key =>
+        new((canvas, rect) => RoadLand.Stretch(canvas, rect, key.theme, isRight: key.Item3 % 2 == 0, key.Item3), margin: 60));
+
+    public static Sprite Border(Theme theme) => Sprite.Of(("border", theme), static key =>
+        new((canvas, rect) => RoadLand.Border(canvas, rect, key.theme), margin: 30));
+}

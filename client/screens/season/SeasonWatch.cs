@@ -1,0 +1,38 @@
+using Engine;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+
+namespace OrvClient.UI;
+
+/// <summary>
+/// Loads the menu anew when a season has ended while the game was open, because everything here still shows the old one.
+/// It waits until the player looks at no window.
+/// </summary>
+internal sealed class SeasonWatch : Node
+{
+    /// <summary>What has just ended is told in windows, which come one after the other.</summary>
+    private const float Pause = 1.5f;
+
+    private int season;
+    private bool isOver;
+    private float quiet;
+
+    protected override void Created()
+    {
+        this.Listen(MessageTypes.LoginSucceeded, () => season = ServiceProvider.gameService.Season.SeasonNumber);
+        this.Listen(MessageTypes.UpdateData, () => isOver = season > 0 && ServiceProvider.gameService.Season?.SeasonNumber > season);
+    }
+
+    protected override void Update()
+    {
+        if (!isOver)
+            return;
+        quiet = Window.Current == null ? quiet + Stage.RealDelta : 0;
+        if (quiet < Pause)
+            return;
+        isOver = false;
+        season = 0;
+        MessageManager.SendMessage(MessageTypes.Reload);
+    }
+}

@@ -1,0 +1,63 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+
+namespace OrvClient.UI;
+
+/// <summary>Above the tiers: which season it is, how long it lasts, the crowns, and what each side is for.</summary>
+internal sealed class PassHead : UI
+{
+    private readonly Ribbon languageSeason = new(Words.Season, Palette.Violet, 40) { AnchoredPosition = new(0, -46) };
+    private readonly TicketVelkinPassDisplayer ticket = new();
+
+    public PassHead()
+    {
+        Touchable = true;
+        var time = DateCountdown.ToSeasonEnd();
+        (time.Color, time.Outline) = (Palette.White, Palette.Ink);
+        var buttonClose = Kit.Close();
+        buttonClose.onClick += () => Above<CanvasVelkinPass>()?.Hide();
+        var timer = Kit.Row(Kit.Icon(Signs.Clock, 46), Kit.Title(Words.EndsIn, 26), time);
+        var free = new Node { Name = "Free" };
+        free.Add(new ImageHSBA(Sprites.Row()), Kit.Text(Words.ForAll, 30));
+
+        Add(new ImageHSBA(PassPictures.Planks).Place(-12, -30, 744, 350), languageSeason,
+            new ExtraInfoVelkinPass().Place(16, 12, 76, 80), buttonClose.Place(640, 14, 64, 68), timer.Place(160, 92, 400, 46),
+            new SliderVelkinPass().Place(28, 138, 664, 84),
+            free.Place(20, 242, 286, 66), ticket.Place(414, 236, 286, 78));
+    }
+
+    public void Refresh(bool hasPass)
+    {
+        languageSeason.Label.PostText = $" {ServiceProvider.gameService.Season.SeasonNumber}";
+        ticket.Refresh(hasPass);
+    }
+}
+
+/// <summary>Offers the pass to whoever hasn't got it.</summary>
+internal sealed class TicketVelkinPassDisplayer : UI
+{
+    private readonly BlockButton activate = Kit.Gold(Words.Activate, Signs.Ticket);
+    private readonly Node check = new() { Name = "Owned", Active = false };
+
+    public TicketVelkinPassDisplayer()
+    {
+        check.Add(new ImageHSBA(Sprites.Row(Palette.Violet)).Fill(0, 8, 0, 4), Kit.Icon(Signs.Ticket).Place(14, 10, 58, 58),
+            Kit.Title(Words.SeasonPass, 26).Place(70, 12, 164, 52), Kit.Icon(Signs.Check).Place(226, 12, 52, 52));
+        check.Find<LanguageUpdater>()!.FitsBox = true;
+        activate.onClick += static () => MessageManager.SendMessage(MessageTypes.ShowPopUpVelkinPass, now: true);
+        Add(activate.Fill(), check);
+    }
+
+    public void Refresh(bool hasPass)
+    {
+        if (check.Active == hasPass)
+            return;
+        activate.Active = !hasPass;
+        check.Active = hasPass;
+        check.Pop(0.7f);
+    }
+}

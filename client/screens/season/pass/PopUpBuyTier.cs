@@ -1,0 +1,80 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Messages;
+using static Simulation.Store.StoreProduct.Types;
+
+namespace OrvClient.UI;
+
+/// <summary>One more tier for gems. The server's answer closes it.</summary>
+internal sealed class PopUpBuyTier : Window
+{
+    private readonly Label textTier = Kit.BrightValue("", 90);
+    private readonly PriceButton buttonBuy = Kit.Price(tone: Palette.Gold);
+    private readonly Frame frame;
+
+    public PopUpBuyTier()
+    {
+        var picture = new Node { Name = "Crystal" }.High(240);
+        picture.Add(new ImageHSBA(PassPictures.Rays) { Opacity = 0.8f }.Place(92, -80, 400, 400), Kit.Icon(Treasure.Crystal(Palette.Sky)).Place(192, 10, 200, 200), textTier.Place(232, 56, 120, 110));
+        frame = Kit.Frame(Words.NextTier, picture, Kit.Text(Words.UnrollNextTier, 30), buttonBuy);
+        Add(frame);
+        buttonBuy.onClick += OnClickBuy;
+    }
+
+    private static int Price => ConfigData.config.GemPerTier;
+
+    public void Show()
+    {
+        textTier.Text = $"{PassProgress.Reached + 1}";
+        buttonBuy.Show(CurrencyTypes.Gems, Price);
+        base.Show();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        InterfaceEnabled(true);
+    }
+
+    protected override void Created()
+    {
+        this.Listen(MessageTypes.TierUnlocked, OnAnswer);
+        this.Listen(MessageTypes.UpdateData, OnAnswer);
+    }
+
+    private void InterfaceEnabled(bool value) => frame.ButtonClose.Interactable = buttonBuy.Interactable = value;
+
+    private void OnClickBuy()
+    {
+        if (ServiceProvider.gameService.PlayerData.Gems < Price)
+        {
+            MessageManager.SendMessage(MessageTypes.NotEnoughGems, new IntMessage { value = Price });
+            return;
+        }
+
+        // The day may have turned meanwhile.
+        if (PassProgress.Reached >= PassProgress.Unlocked)
+        {
+            Hide();
+            return;
+        }
+
+        InterfaceEnabled(false);
+        ServiceProvider.gameService.BuyTier();
+    }
+
+    /// <summary>Nothing was sold when the next tier is still the one that is offered.</summary>
+    private void OnAnswer()
+    {
+        if (!Active)
+            return;
+        if (textTier.Text == $"{PassProgress.Reached + 1}")
+            InterfaceEnabled(true);
+        else
+            Hide();
+    }
+}

@@ -1,0 +1,145 @@
+using Engine;
+using Language;
+using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using Simulation.Messages;
+
+namespace OrvClient.UI;
+
+/// <summary>One reward of a tier. A press takes it, or tells what is missing.</summary>
+internal sealed class TierRewardContainer : ReboundButton
+{
+    public const float Breadth = 286;
+
+    private static readonly Sprite paper = new(static (canvas, rect) => PassLook.Cell(canvas, rect, isPass: false));
+    private static readonly Sprite silk = new(static (canvas, rect) => PassLook.Cell(canvas, rect, isPass: true));
+
+    private readonly int tierNumber;
+    private readonly bool isPass;
+    private readonly RewardDisplayer rewardDisplayer = new();
+    private readonly ImageHSBA padlock = new(Signs.Lock) { Name = "Lock", Active = false };
+    private readonly ClipPlayer player;
+    private StateReward stateReward = StateReward.None;
+
+    public TierRewardContainer(IReadOnlyList<RewardElement> rewardElements, int tierNumber, bool isPass)
+    {
+        (this.tierNumber, this.isPass) = (tierNumber, isPass);
+        player = new(this) { UsesRealTime = true };
+        HasSound = false;
+        Body.Add(new ImageHSBA(isPass ? silk : paper), rewardDisplayer, padlock.Place(222, 66, 62, 62));
+        onClick += OnClick;
+
+        if (rewardElements.Count != 1)
+        {
+            Log.Error($"[Initialize] La cantidad de Reward Elements no es permitida: {string.Join(", ", rewardElements)}");
+            return;
+        }
+
+        Reward = rewardElements[0].GetReward(Track, tierNumber);
+        if (Reward == null)
+            return;
+        rewardDisplayer.Initialize(Reward);
+        // Amounts stand beside their picture; whatever is only a picture stays in the middle.
+        if (Reward.Content is ContentTypes.Gold or ContentTypes.Gems or ContentTypes.Cards or ContentTypes.Picker)
+            rewardDisplayer.Place(18, 8, 250, 112);
+        else
+            rewardDisplayer.Place(85, 6, 116, 116);
+    }
+
+    /// <summary>None when nothing on this tier is meant for the player.</summary>
+    public PotentialReward? Reward { get; }
+
+    private RewardState Track => isPass ? ServiceProvider.gameService.Season.Pass : ServiceProvider.gameService.Season.Free;
+
+    public void Refresh(StateReward state)
+    {
+        if (stateReward == state)
+            return;
+        if (stateReward == StateReward.Locked && state == StateReward.Unlocked && ActiveInTree)
+            DropLock();
+        else
+            padlock.Active = state == StateReward.Locked;
+        stateReward = state;
+        // Silk and lock tell enough: what the pass would bring shows its colours.
+        rewardDisplayer.Refresh(state == StateReward.Locked ? StateReward.Unlocked : state);
+    }
+
+    protected override void Vanished()
+    {
+        base.Vanished();
+        if (stateReward != StateReward.Locked)
+            padlock.Active = false;
+    }
+
+    private void DropLock()
+    {
+        var place = padlock.AnchoredPosition;
+        player.Play(new Clip(0.45f)
+            .Move((float y) => padlock.AnchoredPosition = place + new System.Numerics.Vector2(0, y), (0, 0), (0.12f, 16, Ease.Out), (0.45f, -150, Ease.In))
+            .Move((float angle) => padlock.Rotation = angle, (0, 0), (0.45f, -70))
+            .Move((float opacity) => padlock.Opacity = opacity, (0, 1), (0.25f, 1), (0.45f, 0))
+            .At(0.45f, () =>
+            {
+                padlock.Active = false;
+                (padlock.AnchoredPosition, padlock.Rotation, padlock.Opacity) = (place, 0, 1);
+            }));
+    }
+
+    private void OnClick()
+    {
+        if (Reward == null)
+            return;
+
+        var lastReward = Track.LastReward;
+        var isOpen = tierNumber <= PassProgress.Current;
+        if (isOpen && tierNumber == lastReward + 1 && (!isPass || PassProgress.HasPass))
+        {
+            Claim(Reward);
+            return;
+        }
+
+        Singleton.Instance.SoundPlayer.PlayGenericButton();
+        if (tierNumber <= lastReward)
+            return;
+        if (isPass && !PassProgress.HasPass)
+        {
+            if (isOpen)
+                MessageManager.SendMessage(MessageTypes.ShowPopUpVelkinPass, now: true);
+            else
+                ShowInfo(Words.GetSeasonPass);
+        }
+        else
+        {
+            ShowInfo(tierNumber > PassProgress.Unlocked ? Words.TierNeedsTime : isOpen ? Words.ClaimEarlierRewards : Words.GetMoreCrowns);
+        }
+    }
+
+    private void Claim(PotentialReward reward)
+    {
+        if (reward.Content == ContentTypes.Chests)
+        {
+            MessageManager.SendMessage(MessageTypes.ShowOpenChest, new IntMessage { value = reward.Type }, now: true);
+            OnClaimReward(0);
+        }
+        else
+        {
+            MessageManager.SendMessage(MessageTypes.ShowCollectedPrize, new RewardMessage { rewardElement = reward, onClaimReward = OnClaimReward }, now: true);
+        }
+    }
+
+    /// <summary>Looks taken at once. The server's answer brings the truth: a refused reward is there again.</summary>
+    private void OnClaimReward(int pickedElement)
+    {
+        ServiceProvider.gameService.ClaimSeasonReward(isPass, tierNumber, 0, pickedElement);
+        Refresh(StateReward.Collected);
+    }
+
+    private void ShowInfo(Words word)
+    {
+        Singleton.Instance.FloatingTextManager.Show(word, Stage.ViewSize / 2);
+        if (rewardDisplayer.Find<ChestDisplayer>() is { } chest)
+            Above<CanvasVelkinPass>()?.ShowChestInfo(chest);
+    }
+}

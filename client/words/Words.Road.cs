@@ -1,0 +1,15 @@
+namespace Language;
+
+/// <summary>The trophy road and its leagues.</summary>
+public partial class Words
+{
+    public static readonly Words Collect = new("Collect!", "¡Recoger!");
+    public static readonly Words SeasonEnds = new("Season ends in", "La temporada acaba en");
+    public static readonly Words ThenYouHave = new("Then you start with", "Después empiezas con");
+    public static readonly Words HowSeasonsEnd = new(
+        "When the season ends, half of your trophies above the first league stay: #value0.",
+        "Al acabar la temporada conservas la mitad de tus trofeos por encima de la primera liga: #value0.");
+    public static readonly Words NewSeason = new("New season!", "¡Nueva temporada!");
+    public static readonly Words EndedSeason = new("Last season", "Temporada pasada");
+    public static readonly Words StartsNow = new("You start here", "Empiezas aquí");
+}

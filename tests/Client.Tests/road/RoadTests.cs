@@ -1,0 +1,114 @@
+using Client.Tests.UI;
+using Engine;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.UI;
+using Simulation.Messages;
+
+namespace Client.Tests.Roads;
+
+public class RoadTests
+{
+    private static Opened Open(int rating, int claimed, MessageTypes message = MessageTypes.ShowTrophyRoad)
+    {
+        var screen = Opened.With(_ =>
+        {
+            RoadRoom.Come(rating, claimed);
+            return new CanvasTrophyRoad();
+        });
+        screen.Send(message);
+        return screen;
+    }
+
+    [Theory]
+    [InlineData(12, -1, 0, 0)]
+    [InlineData(65, -1, 0, 2)]
+    [InlineData(65, 0, 1, 1)]
+    [InlineData(65, 1, 2, 0)]
+    public void One_reward_at_a_time_can_be_taken(int rating, int claimed, int next, int ready)
+    {
+        using var screen = Opened.With(static _ => new Node());
+        RoadRoom.Come(rating, claimed);
+        var progress = new RoadProgress();
+
+        Assert.Equal((next, ready), (progress.Next, progress.Ready));
+        Assert.Equal(ready > 0 ? RewardElementStates.ReadyToCollected : RewardElementStates.Locked, progress.StateOf(next));
+        Assert.Equal(ready > 1 ? RewardElementStates.ReadyAndLocked : RewardElementStates.Locked, progress.StateOf(next + 1));
+    }
+
+    [Theory]
+    [InlineData(4000, 3500)]
+    [InlineData(3001, 3001)]
+    [InlineData(3120, 3060)]
+    [InlineData(2000, 2000)]
+    public void Half_of_what_lies_above_the_first_league_stays(int trophies, int expected)
+    {
+        Given.Start();
+        Simulation.Arenas.LeagueData.List[0].Trophies = 3000;
+        Assert.Equal(expected, LeagueSeparator.AfterReset(trophies));
+    }
+
+    [Fact]
+    public void A_claim_moves_the_button_on_and_a_refused_one_brings_it_back()
+    {
+        using var screen = Open(rating: 130, claimed: 0);
+        screen.Host.Seconds(0.5f);
+        var opened = screen.Hear<IntMessage>(MessageTypes.ShowOpenChest);
+
+        screen.Host.Tap("Collect!");
+        Assert.Single(opened);
+        Assert.Equal("ClaimTrophyRoadReward(1, 0, 0)", $"{screen.Game.Requests[^1]}");
+        Assert.Throws<InvalidOperationException>(() => screen.Host.Find("Collect!"));
+
+        screen.Send(MessageTypes.UpdateData);
+        var place = screen.Host.Find("Collect!").Position;
+        screen.Game.PlayerData.TrophyRoadState.LastReward = 1;
+        screen.Send(MessageTypes.UpdateData);
+        Assert.True(screen.Host.Find("Collect!").Position.Y > place.Y);
+    }
+
+    [Fact]
+    public void A_new_arena_is_celebrated_to_its_end_and_once()
+    {
+        using var screen = Open(rating: 512, claimed: 11, MessageTypes.ShowGoalLevelUp);
+        screen.Host.Seconds(1);
+        Window.CloseWindow();
+        Assert.NotNull(Window.Current);
+
+        screen.Host.Seconds(6);
+        Window.CloseWindow();
+
+        Assert.Null(Window.Current);
+        Assert.Equal(2, ServiceProvider.host.Platform.Preferences.GetInt("CurrentGoal"));
+    }
+
+    [Fact]
+    public void A_seasons_end_is_acknowledged_when_it_has_been_seen()
+    {
+        var isOpen = false;
+        using var screen = Opened.With(game =>
+        {
+            RoadRoom.Come(3306, 41);
+            game.ProfileData.RatingPreviousSeason = 4012;
+            var (other, reset) = (new CanvasExitStandIn(), new LeagueReset());
+            var node = new Node();
+            node.Add(reset, other);
+            return node;
+        });
+        var other = screen.Host.Stage.Roots[^1].Find<CanvasExitStandIn>()!;
+        other.Show();
+        screen.Send(MessageTypes.SeasonReset, new EventMessage());
+        Assert.DoesNotContain("SendAck", screen.Asked);
+
+        other.Hide();
+        isOpen = screen.Asked.Contains("SendAck");
+        screen.Host.Tap(360, 600);
+        screen.Host.Seconds(2);
+        screen.Host.Tap(360, 600);
+
+        Assert.True(isOpen);
+        Assert.Null(Window.Current);
+    }
+
+    private sealed class CanvasExitStandIn : Window;
+}

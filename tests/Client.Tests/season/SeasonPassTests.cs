@@ -1,0 +1,305 @@
+using Client.Tests.UI;
+using Engine;
+using Language;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
+using Simulation.Messages;
+using Simulation.Seasons;
+
+namespace Client.Tests.Seasons;
+
+/// <summary>The pass with its window and home's button, and a server that answers when the test says so.</summary>
+public sealed class SeasonPassTests : IDisposable
+{
+    private Opened? opened;
+
+    private Opened Screen => opened!;
+    private TestHost Host => Screen.Host;
+    private SampleGame Game => Screen.Game;
+    private CanvasVelkinPass Pass => Host.Find<CanvasVelkinPass>();
+
+    public void Dispose() => opened?.Dispose();
+
+    [Theory]
+    [InlineData(5, 3, 2, StateButtonVP.ClaimReward)]
+    [InlineData(5, 3, 3, StateButtonVP.TimerTier)]
+    [InlineData(2, 5, 2, StateButtonVP.SliderTier)]
+    [InlineData(40, 29, 28, StateButtonVP.ClaimReward)]
+    [InlineData(40, 29, 29, StateButtonVP.SliderBank)]
+    [InlineData(40, 29, 29, StateButtonVP.TimerSeason, 2000)]
+    public void Home_tells_what_comes_next(int reached, int unlocked, int free, StateButtonVP expected, int bank = 0)
+    {
+        Open(reached, unlocked, free, bank: bank);
+
+        Assert.Equal(expected, PassProgress.State);
+    }
+
+    [Theory]
+    [InlineData(4, -1, false, 5)]
+    [InlineData(4, 2, true, 3)]
+    [InlineData(-1, -1, false, 0)]
+    public void Home_leads_to_the_first_reward_that_was_not_taken(int free, int pass, bool hasPass, int tier)
+    {
+        Open(reached: 12, unlocked: 12, free, pass, hasPass);
+        var shown = Screen.Hear<IntMessage>(MessageTypes.ShowCanvasVelkinPass);
+
+        Host.Tap(Host.Find<ButtonVelkinPass>());
+        Host.Seconds(1);
+
+        Assert.Equal(tier + 1, shown.Single().value);
+        Assert.InRange(Below(Row(tier)), 0, 30);
+    }
+
+    [Fact]
+    public void The_cloth_ends_after_the_last_tier_that_is_reached_and_open()
+    {
+        Open(reached: 5, unlocked: 3, free: 3);
+        Show(tier: 2);
+
+        var separator = Host.Find<TierSeparator>();
+        Assert.Equal(Row(3).Corners.LowerLeft.Y, separator.Corners.UpperLeft.Y, 0.1);
+        Assert.Equal(separator.Corners.LowerLeft.Y, Row(4).Corners.UpperLeft.Y, 0.1);
+
+        Host.Tap(separator.Find<BlockButton>()!);
+        Assert.StartsWith("Tier 4 opens in\n7h", Host.Find<Hint>().Text.Text);
+    }
+
+    [Theory]
+    [InlineData(4, 7, null)]
+    [InlineData(5, 7, "claim")]
+    [InlineData(6, 7, "earlier")]
+    [InlineData(8, 7, "time")]
+    [InlineData(8, 9, "crowns")]
+    public void A_press_takes_a_reward_or_tells_what_is_missing(int tier, int unlocked, string? expected)
+    {
+        Open(reached: 7, unlocked, free: 4);
+        var prizes = Screen.Hear<RewardMessage>(MessageTypes.ShowCollectedPrize);
+        Show(tier);
+
+        Host.Tap(Row(tier).RectFree);
+
+        Assert.Equal(expected == "claim" ? 1 : 0, prizes.Count);
+        Words? words = expected switch { "earlier" => Words.ClaimEarlierRewards, "time" => Words.TierNeedsTime, "crowns" => Words.GetMoreCrowns, _ => null };
+        if (words != null)
+            Host.Find(words.GetText());
+    }
+
+    [Fact]
+    public void A_refused_reward_is_there_again()
+    {
+        Open(reached: 7, unlocked: 7, free: 4);
+        Show(tier: 5);
+        var prizes = Screen.Hear<RewardMessage>(MessageTypes.ShowCollectedPrize);
+        Host.Tap(Row(5).RectFree);
+
+        prizes[0].onClaimReward!(-1);
+        Host.Frames();
+        Assert.Equal("ClaimSeasonReward(False, 5, 0, -1)", $"{Game.Requests[^1]}");
+        Assert.True(IsTaken());
+
+        Screen.Send(MessageTypes.UpdateData);
+        Assert.False(IsTaken());
+
+        bool IsTaken() => Row(5).RectFree.Find<Node>(static node => node.Name == "Collected") is { ActiveInTree: true };
+    }
+
+    [Fact]
+    public void A_choice_shows_both_of_its_rewards()
+    {
+        Open(reached: 14, unlocked: 14, free: 14);
+        Show(tier: 14);
+
+        var cards = new List<string>();
+        Row(14).RectPass.Find<RewardCardDisplayer>(card =>
+        {
+            cards.Add($"{card.Find<CardDisplayer>()!.Card!.Type}");
+            return false;
+        });
+
+        Assert.Equal(2, cards.Distinct().Count());
+    }
+
+    [Fact]
+    public void A_button_leads_on_to_what_only_the_pass_brings()
+    {
+        Open(reached: 6, unlocked: 8, free: 6);
+        Show(tier: 0);
+        List<string> offered = [];
+
+        while (Pass.Find<ButtonShortcutVP>()!.Find<BlockButton>() is { ActiveInTree: true } button)
+        {
+            offered.Add(button.Find<LanguageUpdater>(static text => text.Word == Words.Tier)!.Text.Split(':')[0]);
+            Host.Tap(button);
+            Host.Seconds(1.5f);
+        }
+
+        Assert.Equal(["Tier 9", "Tier 19", "Tier 29"], offered);
+    }
+
+    [Fact]
+    public void Who_takes_the_list_in_hand_stops_it()
+    {
+        Open(reached: 20, unlocked: 20, free: 18);
+        Show(tier: 0);
+        Pass.ScrollToTier(19);
+        Host.Frames(6);
+        var list = Host.Find<ScrollView>();
+
+        Host.Press(new(360, 500));
+        Host.Move(new(360, 540));
+        Host.Frames();
+        var held = list.Content.AnchoredPosition.Y;
+        Host.Seconds(1);
+
+        Assert.InRange(held, 100, 1500);
+        Assert.Equal(held, list.Content.AnchoredPosition.Y, 0.1);
+    }
+
+    [Theory]
+    [InlineData(-1, false, false)]
+    [InlineData(0, true, false)]
+    [InlineData(0, true, true)]
+    public void One_more_tier_costs_gems(int more, bool isAsked, bool isSold)
+    {
+        Open(reached: 6, unlocked: 8, free: 6);
+        var price = ConfigData.config.GemPerTier;
+        Game.PlayerData.Gems = price + more;
+        var shortage = Screen.Hear<IntMessage>(MessageTypes.NotEnoughGems);
+        Show(tier: 6);
+        Host.Tap(Host.Find<TierSeparator>().Find<BlockButton>()!);
+        Host.Seconds(0.5f);
+
+        var button = Host.Find<PopUpBuyTier>().Find<PriceButton>()!;
+        Host.Tap(button);
+        Host.Frames();
+
+        Assert.Equal(isAsked, Screen.Asked.Contains("BuyTier"));
+        Assert.Equal(isAsked ? [] : [price], shortage.Select(static message => message.value));
+        Assert.Equal(isAsked, !button.Interactable);
+        if (!isAsked)
+            return;
+
+        // A refusal may come in the same words.
+        if (isSold)
+            Game.Season.TotalCrowns += ConfigData.config.CrownsPerTier;
+        Screen.Send(MessageTypes.TierUnlocked);
+        Screen.Send(MessageTypes.UpdateData);
+
+        Assert.True(button.Interactable);
+        Assert.Equal((!isSold, isSold), (button.ActiveInTree, IsCelebrating));
+    }
+
+    [Fact]
+    public void The_new_pass_is_celebrated_once_and_then_the_locks_fall()
+    {
+        Open(reached: 6, unlocked: 8, free: 6);
+        Show(tier: 5);
+        Assert.True(IsLocked());
+
+        Game.ProfileData.PassSeasonNumber = SeasonData.Current.SeasonNumber;
+        Screen.Send(MessageTypes.UpdateData);
+        Assert.True(IsCelebrating && IsLocked());
+        Host.Seconds(4);
+        Assert.False(IsCelebrating || IsLocked());
+
+        Screen.Send(MessageTypes.UpdateData);
+        Assert.False(IsCelebrating);
+
+        bool IsLocked() => Row(5).RectPass.Find<Node>(static node => node.Name == "Lock") is { ActiveInTree: true };
+    }
+
+    [Theory]
+    [InlineData(0, 1, "200")]
+    [InlineData(0, 3, "600")]
+    [InlineData(900, 1, "1000")]
+    [InlineData(1000, 1, "1000")]
+    public void All_gold_of_an_evening_goes_into_the_pot_at_once(int bank, int steps, string shown)
+    {
+        Open(reached: 40, unlocked: 29, free: 29, bank: bank);
+        (ConfigData.config.BankGoldTier, ConfigData.config.MaxBankGold) = (200, 1000);
+        for (var i = 1; i <= steps; i++)
+            Screen.Send(MessageTypes.BankGoldAcquired, new EventMessage { Date = (ulong)i });
+        Screen.Send(MessageTypes.SeasonTierUnlocked, new EventMessage { Date = 9 });
+        Show(tier: 29);
+        Host.Seconds(2);
+
+        Host.Find(shown);
+        Game.PlayerData.AvailableBankGold = 0;
+        Host.Tap(Words.Done.GetText());
+        Host.Seconds(4);
+
+        // Nothing is left for the next login.
+        Assert.Equal([.. Enumerable.Range(1, steps), 9], Game.Requests.Where(static request => request.Name == "SendAck").Select(static request => (int)(ulong)request.Arguments[1]!));
+        Assert.Throws<InvalidOperationException>(() => Host.Find<PopUpBonusBank>());
+    }
+
+    [Fact]
+    public void Gold_of_the_last_season_is_handed_over_after_the_news()
+    {
+        Open(reached: 1, unlocked: 8, free: 1);
+        Game.PlayerData.AvailableBankGold = 1500;
+        Screen.Send(MessageTypes.BankGoldAcquired, new EventMessage { Date = 1 });
+        Show(tier: 0);
+        Host.Tap(Words.Done.GetText());
+        Host.Seconds(2);
+
+        Host.Find("1500");
+        Host.Tap(Words.CollectIt.GetText());
+        Host.Seconds(1);
+
+        Assert.Equal(["SendAck", "ClaimAvailableBankGold"], Screen.Asked.TakeLast(2));
+        Assert.Throws<InvalidOperationException>(() => Host.Find<PopUpBonusBank>());
+    }
+
+    [Fact]
+    public void A_new_season_loads_the_menu_anew_when_no_window_is_open()
+    {
+        Open(reached: 1, unlocked: 8, free: 1);
+        var isLoaded = false;
+        OrvClient.MessageSystem.MessageManager.AttachListener(MessageTypes.Reload, _ => isLoaded = true);
+        Show(tier: 0);
+
+        Game.Season = new Season { SeasonNumber = Game.Season.SeasonNumber + 1 };
+        Screen.Send(MessageTypes.UpdateData);
+        Host.Seconds(3);
+        Assert.False(isLoaded);
+
+        Pass.Hide();
+        Host.Seconds(3);
+        Assert.True(isLoaded);
+    }
+
+    private bool IsCelebrating => Pass.Find<PopUpAnimationsVP>() is { ActiveInTree: true };
+
+    private void Open(int reached, int unlocked, int free, int pass = -1, bool hasPass = false, int bank = 0)
+    {
+        opened = Opened.With(game =>
+        {
+            game.Season = new Season
+            {
+                SeasonNumber = SeasonData.Current.SeasonNumber,
+                TotalCrowns = reached * ConfigData.config.CrownsPerTier,
+                Free = new() { LastReward = free, Unlocked = unlocked },
+                Pass = new() { LastReward = pass },
+                BankGold = bank,
+            };
+            game.ProfileData.PassSeasonNumber = hasPass ? SeasonData.Current.SeasonNumber : 0;
+            var menu = new Node { Name = "Menu" };
+            menu.Add(new ButtonVelkinPass().Place(10, 220, 108, 106), new CanvasVelkinPass(), new SeasonWatch());
+            return menu;
+        });
+        Screen.Send(MessageTypes.LoginSucceeded);
+        Screen.Send(MessageTypes.UpdateData);
+    }
+
+    private void Show(int tier)
+    {
+        Screen.Send(MessageTypes.ShowCanvasVelkinPass, new IntMessage { value = tier + 1 });
+        Host.Seconds(1);
+    }
+
+    private TierDisplayer Row(int tier) => Host.Find<TierDisplayer>(row => row.TierNumber == tier);
+
+    /// <summary>How far a row lies below the upper edge of the list.</summary>
+    private float Below(Node row) => Host.Find<ScrollView>().Corners.UpperLeft.Y - row.Corners.UpperLeft.Y;
+}
