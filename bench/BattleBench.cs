@@ -2,6 +2,8 @@ using Content;
 using Engine;
 using OrvClient;
 using OrvClient.Battles;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 using Simulation.Files;
 using Simulation.Ids;
 using Simulation.Matches;
@@ -55,5 +57,17 @@ internal static class BattleBench
                 units += node is UnitMotorBase ? 1 : 0;
         });
         Console.WriteLine($"Units on the board: {units / frames}");
+
+        // Behind the result, once all of it has arrived.
+        stage.Roots[0].Find<CameraZoom>()!.PlayZoomOut();
+        MessageManager.SendMessage(
+            MessageTypes.BattleResult, new BattleResultMessage { result = 0, ratingDelta = 30, team0Point = 3, gold = 40, chestType = 2 }, now: true);
+        for (var frame = 0; frame < 600; frame++)
+        {
+            stage.Step(1 / 60f);
+            stage.EndFrame();
+        }
+
+        FrameBench.Compare("result", stage, static _ => { });
     }
 }

@@ -24,6 +24,8 @@ switch (args)
     case ["late", .. var rest]:
         LateInputBench.Run(rest);
         break;
+    case ["mornings", .. var rest]:
+        return MorningBench.Run(rest) ? 0 : 1;
     case ["server"]:
         await ServerBench.Run();
         break;
@@ -47,6 +49,7 @@ switch (args)
               connection                   what messages cost on this machine
               frame                        what a frame costs
               screens [names]              what each page of the gallery costs
+              mornings [files]             whether the game opens with any of its files spoilt
               server                       what the server manages with the disk in the way, also beside a flood
               server kill [times]          whether anybody loses anything when the server is killed
               late [battles]               what a late input costs, and whether battles stay the same with it

@@ -56,7 +56,7 @@ public sealed class GameServer : IDisposable
         var hall = new ClanHall(world, clans, mailbox, battles, neighbours);
         var referrals = new Referrals(world, mailbox);
         var store = new StoreKeeper(world, gifts, hall, referrals);
-        var replays = new ReplayShelf(vault.Database.Replays, accounts);
+        var replays = new ReplayShelf(vault.Database.Replays, accounts, clans);
         var clanRequests = new ClanRequests(world, clans, hall, mailbox, gifts);
         seasons = new SeasonKeeper(world, content, mailbox);
 

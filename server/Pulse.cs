@@ -29,6 +29,7 @@ internal sealed class Pulse : IDisposable
         this.clanLife = clanLife;
 
         // The first who comes finds what has happened in the meantime.
+        Do(clanLife.Begin);
         Beat();
         timer = world.Time.CreateTimer(_ => Beat(), null, beat, beat);
     }

@@ -219,7 +219,7 @@ internal sealed class Requests(
                 break;
 
             case DataMessageTypes.Replay:
-                answer.Replay = replays.Find(request.Replay.Id);
+                answer.Replay = replays.Show(request.Replay.Id);
                 break;
 
             case DataMessageTypes.GoogleLogin:

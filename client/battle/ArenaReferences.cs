@@ -21,7 +21,7 @@ public sealed class ArenaReferences : WorldNode
 
     protected override float Overhang => 2000;
 
-    protected override void Draw(SKCanvas canvas, float opacity) => ground?.Draw(canvas, ArenaPrefabData.Land, paint);
+    protected override void Draw(SKCanvas canvas, float opacity) => ground?.Draw(canvas, ArenaPrefabData.Land, paint, isSharp: true);
 
     protected override void Free() => paint.Dispose();
 }

@@ -6,6 +6,8 @@ namespace OrvClient.Battles;
 /// <summary>Collects parts of one picture and draws them all in one go.</summary>
 public sealed class AtlasRun(Texture atlas) : IDisposable
 {
+    private static readonly SKSamplingOptions linear = new(SKFilterMode.Linear);
+
     private readonly SKPaint paint = new();
     private SKRect[] parts = new SKRect[64];
     private SKRotationScaleMatrix[] places = new SKRotationScaleMatrix[64];
@@ -37,7 +39,20 @@ public sealed class AtlasRun(Texture atlas) : IDisposable
         if (drawn == 0)
             return;
         paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
-        canvas.DrawAtlas(atlas.Image, parts, places, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        if (canvas.Context != null)
+            canvas.DrawAtlas(atlas.Image, parts, places, linear, paint);
+        else
+            DrawEach(canvas);
+    }
+
+    /// <summary>Without a graphics card, one by one is faster.</summary>
+    private void DrawEach(SKCanvas canvas)
+    {
+        for (var i = 0; i < drawn; i++)
+        {
+            var (part, place) = (parts[i], places[i]);
+            canvas.DrawImage(atlas.Image, part, SKRect.Create(place.TX, place.TY, part.Width * place.SCos, part.Height * place.SCos), linear, paint);
+        }
     }
 
     public void Dispose() => paint.Dispose();

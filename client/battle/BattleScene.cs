@@ -2,6 +2,7 @@ using Engine;
 using Look;
 using OrvClient.Services;
 using Simulation.Cards;
+using Simulation.Inventory;
 using SkiaSharp;
 
 namespace OrvClient.Battles;
@@ -17,12 +18,26 @@ public static class BattleScene
     public static Scene Replay => new("Replay", static () => new ReplayManager(), Prepare);
 
     /// <summary>All that would hold up a frame when it is seen or heard for the first time.</summary>
-    private static void Prepare(IProgress<float> progress) => Parallel.Invoke(
-        static () => Reels.Load(Cards),
-        static () => _ = Music.Battle,
-        static () => _ = Music.Overtime,
-        static () => _ = new[] { Sounds.TowerFalls, Sounds.Explosion, Sounds.Thunder, Sounds.ArrowRain, Sounds.Victory, Sounds.Defeat, Sounds.Draw },
-        BakeHand);
+    private static void Prepare(IProgress<float> progress)
+    {
+        // The player's own and those that everybody has. Nobody waits for them: they are ready before there is something to say.
+        var emotes = ServiceProvider.gameService.PlayerData.EmoteDeck.Where(static emote => emote >= 0)
+            .Concat(EmoteData.List.Where(static emote => emote.GiveAtStart).Select(static emote => emote.Type)).Distinct().ToArray();
+        _ = Task.Run(() => BakeEmotes(emotes));
+        Parallel.Invoke(
+            static () => Reels.Load(Cards),
+            static () => _ = Music.Battle,
+            static () => _ = Music.Overtime,
+            static () => _ = new[] { Sounds.TowerFalls, Sounds.Explosion, Sounds.Thunder, Sounds.ArrowRain, Sounds.Victory, Sounds.Defeat, Sounds.Draw },
+            BakeHand);
+    }
+
+    private static void BakeEmotes(int[] emotes)
+    {
+        foreach (var emote in emotes)
+            if (ConfigExtraData.TryGetEmote(emote, out var record))
+                _ = record.active;
+    }
 
     /// <summary>Those of both decks.</summary>
     private static IEnumerable<int> Cards =>

@@ -76,7 +76,7 @@ internal static class Buildings
             Body = Lurks(size: 40),
             Ignores = UnitCategories.Fly,
             Attack = HitsOnce(reach: 20, after: 1, [Delayer(FXTypes.BearTrapAttack, 0, Area(110, Teams.Enemy, UnitCategories.Fly, Damage(300), Stun(25)))], Vanish),
-            WhileAlive = Always(every: 3, delay: 0, Area(250, Teams.Enemy, UnitCategories.Fly | UnitCategories.Building, Pull(6))),
+            WhileAlive = Untold(Always(every: 3, delay: 0, Area(250, Teams.Enemy, UnitCategories.Fly | UnitCategories.Building, Pull(6)))),
         })
     {
         Categories = CardCategories.Support | CardCategories.AreaDamage,

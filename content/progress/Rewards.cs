@@ -49,15 +49,15 @@ internal static class Rewards
 
     public static ResourceTypes GoldLook(int amount) => amount switch
     {
-        < 500 => ResourceTypes.Gold_heap,
-        < 3000 => ResourceTypes.Gold_pile,
+        <= 500 => ResourceTypes.Gold_heap,
+        < 5000 => ResourceTypes.Gold_pile,
         _ => ResourceTypes.Gold_bag,
     };
 
     public static ResourceTypes GemLook(int amount) => amount switch
     {
         < 50 => ResourceTypes.Gem_heap,
-        < 200 => ResourceTypes.Gem_pile,
+        < 500 => ResourceTypes.Gem_pile,
         _ => ResourceTypes.Gem_bag,
     };
 

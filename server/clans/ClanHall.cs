@@ -15,12 +15,17 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
     private static ConfigData config => ConfigData.config;
 
     /// <summary>The clan as its login, creation or joining brings it to a member. Null without one.</summary>
-    public ClanServiceMessage? Welcome(Account account) => clans.Of(account) is not { } clan ? null : new ClanServiceMessage
+    public ClanServiceMessage? Welcome(Account account)
     {
-        Error = new ErrorMessage(),
-        ClanData = Describe(clan, withMembers: true),
-        ClanEvents = EventsFor(account, clan),
-    };
+        if (clans.Of(account) is not { } clan)
+            return null;
+
+        var data = Describe(clan, withMembers: true);
+        // A login is answered before the player counts as being here.
+        if (data.TryGetMemberState(account.Id, out var own) && own.State == PlayerStateTypes.Offline)
+            own.State = PlayerStateTypes.Online;
+        return new ClanServiceMessage { Error = new ErrorMessage(), ClanData = data, ClanEvents = EventsFor(account, clan) };
+    }
 
     /// <param name="clan">The clan.</param>
     /// <param name="withMembers">False in lists, where fifty clans share a message.</param>

@@ -98,6 +98,8 @@ internal sealed partial class ClanRequests
         var message = ClanHall.Wrap(welcome);
         message.ProfileData = account.Profile;
         mailbox.Push(account.Id, message);
+        // The others add every newcomer as somebody who is away.
+        hall.TellPresence(account);
     }
 
     /// <summary>Whoever has found a clan is no longer waiting for others.</summary>

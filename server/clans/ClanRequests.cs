@@ -158,16 +158,20 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
 
     private void Write(Account account, Clan clan, Chat line)
     {
-        var profile = account.Profile;
+        clan.Write(Sign(line, account.Profile));
+        clans.Save(clan);
+        hall.Tell(clan, new ClanServiceMessage { Type = ClanMessageTypes.Chat, Chat = line });
+    }
+
+    public static Chat Sign(Chat line, ProfileData profile)
+    {
         line.PlayerId = profile.PlayerId;
         line.PlayerName = profile.Name;
         line.PassSeasonNumber = profile.PassSeasonNumber;
         line.TeamColor = profile.TeamColor;
         line.Avatar = profile.Avatar;
         line.MemberType = profile.ClanMemberType;
-        clan.Write(line);
-        clans.Save(clan);
-        hall.Tell(clan, new ClanServiceMessage { Type = ClanMessageTypes.Chat, Chat = line });
+        return line;
     }
 
     private ErrorTypes RequestCard(Account account, Clan clan, int cardType)

@@ -20,11 +20,37 @@ internal sealed class ClanLife(
     // A player who is still looking around isn't spoken to yet.
     private const uint FirstSteps = 20 * Minute;
 
+    private const int PastTalks = 3;
+
     // To read who it is that knocks.
     private const uint Consideration = 15;
 
     private readonly Dictionary<Guid, ClanRoutine> routines = [];
     private readonly Dictionary<Guid, uint> invited = [];
+
+    /// <summary>
+    /// Whoever looks into a clan finds that people have talked there. As long as no player joins, nothing of it has to be
+    /// kept.
+    /// </summary>
+    public void Begin()
+    {
+        foreach (var clan in clans.All.Where(clan => clan.Events.Messages.Count == 0))
+        {
+            Account[] members = [.. clans.Members(clan)];
+            if (members.Length < 2 || !members.All(member => member.IsNeighbour))
+                continue;
+
+            var first = world.Random.Next(Phrases.Chatter.Count);
+            for (var past = PastTalks; past > 0; past--)
+            {
+                var topic = Phrases.Chatter[(first + past) % Phrases.Chatter.Count];
+                var time = world.Seconds - (uint)(past * 90 * Minute) - (uint)world.Random.Next(3000);
+                var speaker = world.Random.Next(members.Length);
+                clan.Write(ClanRequests.Sign(new Chat { Text = talk.Say(topic.Remark), DateTime = time }, members[speaker].Profile));
+                clan.Write(ClanRequests.Sign(new Chat { Text = talk.Say(topic.Reply), DateTime = time + 40 }, members[(speaker + 1) % members.Length].Profile));
+            }
+        }
+    }
 
     public void Beat()
     {

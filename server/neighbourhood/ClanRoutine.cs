@@ -132,8 +132,10 @@ internal sealed class ClanRoutine(
                     Answer(line);
                     break;
                 case Chat.Types.ChatMessageTypes.Event when isOfPlayer && line.EventType == ClanMessageTypes.Join:
-                    Say(Phrases.Welcomes, line.TargetName, 4, 12);
-                    Say(Phrases.Welcomes, line.TargetName, 15, 40);
+                    var first = PickHere();
+                    Say(first, talk.Pick(Phrases.Welcomes, world.Random, line.TargetName), Now + Between(4, 12));
+                    if (members.FirstOrDefault(member => member != first && here.Contains(member.Id)) is { } second)
+                        Say(second, talk.Pick(Phrases.Welcomes, world.Random, line.TargetName), Now + Between(15, 40));
                     break;
                 case Chat.Types.ChatMessageTypes.Event when isOfPlayer && line.EventType == ClanMessageTypes.Promote:
                     Say(Phrases.Congratulations, line.TargetName, 5, 20);

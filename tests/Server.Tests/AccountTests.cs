@@ -59,10 +59,13 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public async Task A_player_who_withdraws_consent_is_forgotten()
     {
-        using var player = await Player.SignUpAsync(place);
+        using var player = await Player.SignUpAsync(place, "Zebulon");
         player.Send(new DataMessage { Type = DataMessageTypes.RevokeGdpr });
         await player.HearTheEndAsync();
-        place.Restart();
+
+        // Also from yesterday's copy, and from what files keep where something was deleted.
+        place.Restart(() => Assert.DoesNotContain(
+            Directory.GetFiles(place.Folder, "*", SearchOption.AllDirectories), file => File.ReadAllBytes(file).AsSpan().IndexOf("Zebulon"u8) >= 0));
         using var again = await player.ReturnAsync(place);
         Assert.Null(again.Welcome.PlayerData);
     }

@@ -1,4 +1,5 @@
 using Simulation.Messages;
+using static Simulation.Messages.ClanPlayerState.Types;
 using static Simulation.Messages.ClanServiceMessage.Types;
 using static Simulation.Messages.DataMessage.Types;
 using static Simulation.Messages.ErrorMessage.Types;
@@ -19,6 +20,7 @@ public sealed class ClanTests : IDisposable
         using var owner = await FoundAsync();
         using var friend = await JoinAsync(owner);
         Assert.Equal(friend.Id, (Guid)(await HearClanAsync(owner, ClanMessageTypes.Join)).TargetMember);
+        Assert.Equal(PlayerStateTypes.Online, (await HearClanAsync(owner, ClanMessageTypes.PlayerState)).PlayerState.State);
 
         friend.Send(Clan(ClanMessageTypes.Chat, message => message.Chat = new Chat { Text = " Hello! " }));
         var line = (await HearClanAsync(owner, ClanMessageTypes.Chat)).Chat;
@@ -46,6 +48,7 @@ public sealed class ClanTests : IDisposable
         using var again = await owner.ReturnAsync(place);
         var clan = again.Welcome.ClanMessage;
         Assert.Equal(2, clan.ClanData.Members.Count);
+        Assert.True(clan.ClanData.TryGetMemberState(owner.Id, out var own) && own.State == PlayerStateTypes.Online);
         Assert.Equal("Hello!", clan.ClanEvents.Messages[^1].Text);
         Assert.Equal(1, Assert.Single(clan.ClanEvents.CardRequests).CurrentAmount);
     }

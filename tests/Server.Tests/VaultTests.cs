@@ -2,6 +2,7 @@ using Google.Protobuf;
 using Server.Accounts;
 using Server.Storage;
 using Simulation.Messages;
+using Simulation.Utils;
 using static Simulation.Messages.DataMessage.Types;
 
 namespace Server.Tests;
@@ -54,13 +55,22 @@ public sealed class VaultTests : IDisposable
     {
         using var place = new Place();
         using var robin = await Player.SignUpAsync(place);
+        robin.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest { MatchType = Const.NORMALBATTLE_MATCH } });
+        await robin.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);
+        place.Clock.Advance(TimeSpan.FromSeconds(2));
+        await robin.HearAsync(DataMessageTypes.MatchResponse);
         place.Restart(() =>
         {
             // As they were: a file for each record, in a folder for each kind.
             using (var vault = new Vault(place.Folder, place.Time))
             {
-                Directory.CreateDirectory(Path.Combine(place.Folder, "players"));
-                File.WriteAllBytes(Path.Combine(place.Folder, "players", $"{robin.Id}.bin"), vault.Database.Accounts.Find(robin.Id)!);
+                foreach (var (name, table) in new[] { ("players", vault.Database.Accounts), ("battles", vault.Database.Battles) })
+                {
+                    Directory.CreateDirectory(Path.Combine(place.Folder, name));
+                    foreach (var (id, record) in table.ReadAll())
+                        File.WriteAllBytes(Path.Combine(place.Folder, name, $"{id}.bin"), record!);
+                }
+
                 File.WriteAllBytes(Path.Combine(place.Folder, "players", $"{Guid.NewGuid()}.bin"), [0x0A, 0xFF]);
             }
 
@@ -70,7 +80,27 @@ public sealed class VaultTests : IDisposable
 
         using var again = await robin.ReturnAsync(place);
         Assert.Equal("Robin", again.Profile.Name);
+        Assert.NotNull(again.Data.Match);
         Assert.EndsWith(".damaged", Assert.Single(Directory.GetFiles(Path.Combine(place.Folder, "players"))));
+    }
+
+    [Fact]
+    public async Task A_damaged_battle_keeps_nobody_out()
+    {
+        using var place = new Place();
+        using var robin = await Player.SignUpAsync(place);
+        place.Restart(() =>
+        {
+            using var vault = new Vault(place.Folder, place.Time);
+            byte[][] battles = [[9, 9, 9], new Replay { ReplayVersion = Const.CurrentReplayVersion }.ToByteArray(), new Replay { BattleMessage = ByteString.CopyFrom(1, 2), ReplayVersion = Const.CurrentReplayVersion }.ToByteArray()];
+            foreach (var battle in battles)
+                vault.Database.Battles.Write(Guid.NewGuid(), battle);
+            vault.Database.Commit();
+        });
+
+        using var again = await robin.ReturnAsync(place);
+        Assert.Equal("Robin", again.Profile.Name);
+        Assert.Null(again.Data.Match);
     }
 
     [Fact]

@@ -32,6 +32,7 @@ public sealed class CanvasBottomMenu : UI
         {
             var index = i;
             buttons[i].onClick += () => OnClickButton(index);
+            buttons[i].onClickDisabled += buttons[i].Refuse;
             Add(buttons[i]);
             buttons[i].Add(seams[i] = new ImageHSBA(MenuPictures.Seam) { Name = "Seam", Active = i > 0 }.Place(-5, 22, 10, BarHeight - 44));
         }
@@ -45,7 +46,11 @@ public sealed class CanvasBottomMenu : UI
         set
         {
             foreach (var button in buttons)
+            {
                 button.Interactable = value;
+                // The open section stays as it is, the others are out of reach.
+                button.Opacity = value || button.Delta > 0 ? 1 : 0.45f;
+            }
         }
     }
 

@@ -144,14 +144,15 @@ public sealed record EmotePrefabData(Look.Emote emote, Func<Sound> audioClip)
 {
     public Sprite still { get; } = new((canvas, rect) => Icon.Draw(canvas, emote.Still, rect.MidX, rect.MidY, Math.Min(rect.Width, rect.Height)), margin: 4) { IsCostly = true };
 
-    /// <summary>Baked when somebody uses the emote for the first time.</summary>
-    public (IReadOnlyList<Texture> Frames, float Seconds) active => (activeFrames ??= Main.Bake(Sprite.Scale), Main.Seconds);
+    /// <summary>Baked when somebody uses the emote for the first time, or before on another thread.</summary>
+    public (IReadOnlyList<Texture> Frames, float Seconds) active => (activeFrames.Value, Main.Seconds);
     public (IReadOnlyList<Texture> Frames, float Seconds) idle => (idleFrames ??= Idle.Bake(Sprite.Scale), Idle.Seconds);
 
-    private IReadOnlyList<Texture>? activeFrames, idleFrames;
+    private readonly Lazy<IReadOnlyList<Texture>> activeFrames = new(() => emote.Main.Bake(Sprite.Scale));
+    private IReadOnlyList<Texture>? idleFrames;
 
-    private Film Main => field ??= emote.Main;
-    private Film Idle => field ??= emote.Idle;
+    private Film Main { get; } = emote.Main;
+    private Film Idle { get; } = emote.Idle;
 }
 
 public sealed record TextEmotePrefabData(Words word, float fontSize);

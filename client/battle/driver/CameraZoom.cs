@@ -2,7 +2,7 @@ using Engine;
 
 namespace OrvClient.Battles;
 
-/// <summary>Comes nearer when a battle begins, also one that pauses at once, and draws back when it ends.</summary>
+/// <summary>Comes nearer when a battle begins, and draws back for a moment when it ends.</summary>
 public sealed class CameraZoom(World camera) : Node
 {
     private const float _duration = 0.9f;
@@ -20,10 +20,11 @@ public sealed class CameraZoom(World camera) : Node
     {
         if (direction == 0)
             return;
-        part = Math.Clamp(part + direction * Stage.RealDelta / _duration, 0, 1);
+        part = Math.Clamp(part + direction * Stage.Delta / _duration, 0, 1);
         Show();
         if (part == (direction > 0 ? 1 : 0))
-            direction = 0;
+            // Behind the result it comes back: a board in its own size is drawn pixel by pixel.
+            direction = direction > 0 ? 0 : 1;
     }
 
     private void Play(float from, int to)

@@ -164,7 +164,7 @@ public sealed class SimulatorWorker
         var current = simulators.Newest.CurrentStep;
         if (!stepInputs.TryAdd(step, inputs))
         {
-            Log.Error("SE CAGO TODO HAY MAS INPUTS DE UN MISMO STEP");
+            Log.Error($"Step {step} came twice; the first stands.");
         }
         else if (current >= 0)
         {

@@ -27,13 +27,14 @@ public sealed class PopUpChestInfo : UI
     public PopUpChestInfo()
     {
         StartsHidden = true;
+        textGold.FitsBox = true;
         iconsRarities = [.. rarities.Select((rarity, i) =>
         {
             var card = new Node { Name = $"{rarity}" };
             card.Add(new ImageHSBA(MenuPictures.CardBack(rarity)), textsRaritiesCards[i].Fill(top: 76, bottom: 6));
             return card;
         })];
-        body.Add(Kit.Icon(Treasure.Gold).Place(24, 20, 52, 52), textGold.Place(86, 22, 114, 48),
+        body.Add(Kit.Icon(Treasure.Gold).Place(24, 20, 52, 52), textGold.Place(82, 22, 122, 48),
             Kit.Icon(Signs.Cards).Place(212, 20, 52, 52), textTotalCards.Place(274, 22, 90, 48), textBelow);
         body.Add(iconsRarities);
         Add(ground, body, new AutoHideClickOutside(this) { onHide = Hide });

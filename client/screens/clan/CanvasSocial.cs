@@ -67,6 +67,9 @@ public sealed class CanvasSocial : Section
         if (isInClan)
         {
             canvasClanChat.SetClan(clan!);
+            if (canvasCreateClan.IsFounding)
+                canvasClanChat.Celebrate(clan!);
+            canvasCreateClan.EndFounding();
             return;
         }
 

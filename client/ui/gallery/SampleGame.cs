@@ -109,7 +109,7 @@ public class SampleGame : DispatchProxy
         };
         if (clan != "")
             profile.ClanId = Guid.NewGuid();
-        foreach (var card in CardData.List)
+        foreach (var card in CardData.ListWithoutCoomingSoon)
         {
             profile.Cards[card.Type] = new Card { Type = card.Type, Level = random.Next(1, 6), Amount = random.Next(0, 30) };
             if (profile.CurrentDeck.Cards.Count < 8)

@@ -17,8 +17,9 @@ public sealed class InvitationTests : IDisposable
         var (host, gems) = (ServiceProvider.gameService.ProfileData.ShortId, ServiceProvider.gameService.PlayerData.Gems);
 
         game.Reopen("friend");
-        ((LocalSignIn)game.Platform.SignIn).Account = ("pip@home", "");
-        game.SignUp("Pip");
+        game.Platform.Preferences.Set("HouseAccount", "Pip");
+        // The name of the account stands there already.
+        game.SignUp("");
         ((LocalLinks)game.Platform.Links).Open($"https://localhost/?invitedBy={host}");
         game.UntilSeen<CanvasReferral>();
         game.Host.Find("A friend has brought you here!");

@@ -140,6 +140,11 @@ public class ChatTests
         screen.Host.Tap(screen.Host.Find<BlockButton>(static button => button.Tone == Look.Palette.Orange));
         screen.Host.Seconds(0.5f);
         screen.Host.Find("Who will come?");
+        // Whoever waits may talk.
+        screen.Host.Tap("Say something");
+        screen.Host.Type("Come!");
+        screen.Host.Key(Keys.Enter);
+        Assert.Contains("SendChat", screen.Asked);
 
         screen.Host.Seconds(5);
 

@@ -198,6 +198,9 @@ public sealed class SeasonPassTests : IDisposable
 
         Game.ProfileData.PassSeasonNumber = SeasonData.Current.SeasonNumber;
         Screen.Send(MessageTypes.UpdateData);
+        // The menu puts all windows away then, and opens this one.
+        Window.CloseAll();
+        Show(tier: 5);
         Assert.True(IsCelebrating && IsLocked());
         Host.Seconds(4);
         Assert.False(IsCelebrating || IsLocked());
@@ -259,8 +262,11 @@ public sealed class SeasonPassTests : IDisposable
         OrvClient.MessageSystem.MessageManager.AttachListener(MessageTypes.Reload, _ => isLoaded = true);
         Show(tier: 0);
 
-        Game.Season = new Season { SeasonNumber = Game.Season.SeasonNumber + 1 };
+        Game.Season = new Season { SeasonNumber = Game.Season.SeasonNumber + 1, Free = new() { LastReward = -1 } };
         Screen.Send(MessageTypes.UpdateData);
+        var prizes = Screen.Hear<RewardMessage>(MessageTypes.ShowCollectedPrize);
+        Host.Tap(Row(0).RectFree);
+        Assert.Empty(prizes);
         Host.Seconds(3);
         Assert.False(isLoaded);
 

@@ -17,6 +17,7 @@ public sealed partial class CanvasClanChat
 {
     private const float LongestBlock = 3;
     private const float LongestWait = 5;
+    private const float Turn = 0.25f;
 
     private readonly Node friendlyBattleContainer = new() { Name = "Own offer", Active = false };
     private readonly Label friendlyClanMembers = Kit.Value("", 30).On(SKTextAlign.Left);
@@ -46,7 +47,7 @@ public sealed partial class CanvasClanChat
     {
         isOfferConfirmed = false;
         SetFriendlyBattleState(true);
-        Block(true);
+        Block(true, mayTalk: true);
         ServiceProvider.gameService.RequestFriendlyMatch();
         // An offer that nobody hears of must not hold the player.
         Release(LongestWait, () => !isOfferConfirmed);
@@ -56,8 +57,8 @@ public sealed partial class CanvasClanChat
     {
         friendlyBattleContainer.Active = isOffering;
         buttonClanInfoChat.Active = !isOffering;
-        if (isOffering)
-            friendlyBattleContainer.Pop(0.8f);
+        Node shown = isOffering ? friendlyBattleContainer : buttonClanInfoChat;
+        new ClipPlayer(shown) { UsesRealTime = true }.Play(new Clip(Turn).Move((float y) => shown.Scale = new(1, y), (0, 0), (Turn, 1, Ease.Overshoot)));
     }
 
     private void EndFriendlyBattle()
@@ -69,11 +70,13 @@ public sealed partial class CanvasClanChat
             Block(false);
     }
 
-    private void Block(bool blocks)
+    /// <param name="mayTalk">While the player waits for somebody to come.</param>
+    private void Block(bool blocks, bool mayTalk = false)
     {
         isBlocked = blocks;
-        buttonFriendlyBattle.Interactable = buttonShowEmote.Interactable = buttonShowText.Interactable = !blocks;
-        if (blocks)
+        buttonFriendlyBattle.Interactable = !blocks;
+        buttonShowEmote.Interactable = buttonShowText.Interactable = !blocks || mayTalk;
+        if (blocks && !mayTalk)
         {
             clanChatEmotes.Hide();
             OnHideText();

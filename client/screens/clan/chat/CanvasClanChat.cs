@@ -41,7 +41,7 @@ public sealed partial class CanvasClanChat : TabPanel
         buttonShowText = new(new ImageHSBA(Sprites.Field), Kit.Icon(Signs.Chat).Place(14, 17, 50, 50), placeholder.Place(74, 18, 180, 46));
         buttonFriendlyBattle.Label.FontSize = 26;
         timeLeftContainer.Add(new ImageHSBA(Sprites.Toast), textTimeLeftRequestCard.Fill(left: 8, right: 8, bottom: 3));
-        textTimeLeftRequestCard.Outline = Palette.Ink;
+        (textTimeLeftRequestCard.Color, textTimeLeftRequestCard.Outline) = (Palette.White, Palette.Ink);
         panelButtons.Add(buttonShowText.Place(12, 14, 268, 84), buttonShowEmote.Place(290, 12, 100, 90), buttonRequestCard.Place(400, 12, 120, 90),
             buttonFriendlyBattle.Place(530, 12, 178, 90), timeLeftContainer.Place(398, -14, 124, 38));
         var (buttonCloseText, buttonSendText) = (Kit.Close(), Kit.Confirm(null, SocialSigns.Send));
@@ -58,7 +58,11 @@ public sealed partial class CanvasClanChat : TabPanel
         buttonSendText.onClick += SendText;
         inputTextChat.Submitted += _ => SendText();
         buttonShowEmote.onClick += OnShowEmotes;
-        clanChatEmotes.onHide += () => panelButtons.Active = true;
+        clanChatEmotes.onHide += () =>
+        {
+            ShowButtons();
+            messages.Fill(top: HeaderHeight, bottom: BarHeight);
+        };
         buttonRequestCard.onClick += static () => MessageManager.SendMessage(MessageTypes.ShowRequestCard);
         buttonFriendlyBattle.onClick += OnFriendlyBattle;
     }
@@ -82,6 +86,9 @@ public sealed partial class CanvasClanChat : TabPanel
         if (active)
             messages.GoToSeparator();
     }
+
+    /// <summary>The player has just founded the clan.</summary>
+    public void Celebrate(ClanData clan) => Add(new FoundedClan(clan, buttonClanInfoChat));
 
     /// <summary>The player has joined this clan, or it has changed.</summary>
     public void SetClan(ClanData clan)
@@ -151,8 +158,16 @@ public sealed partial class CanvasClanChat : TabPanel
     {
         if (!panelSendText.Active)
             return;
-        (panelButtons.Active, panelSendText.Active) = (true, false);
+        panelSendText.Active = false;
+        ShowButtons();
         SlideIn(panelButtons);
+    }
+
+    private void ShowButtons()
+    {
+        panelButtons.Active = true;
+        // Its countdown has stood still meanwhile.
+        UpdateRequestCardTimer();
     }
 
     /// <summary>It is shown when the clan hears it.</summary>
@@ -169,6 +184,7 @@ public sealed partial class CanvasClanChat : TabPanel
     {
         panelButtons.Active = false;
         clanChatEmotes.Show();
+        messages.Fill(top: HeaderHeight, bottom: clanChatEmotes.Height);
     }
 
     private static void SlideIn(Node panel) => new ClipPlayer(panel) { UsesRealTime = true }.Play(

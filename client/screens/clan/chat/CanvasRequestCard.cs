@@ -15,7 +15,7 @@ public sealed class CanvasRequestCard : Window
     private readonly LanguageUpdater requestCardsArena = Kit.QuietText(Words.YouMayWishFor, 23);
     private readonly Label languageRarities = Kit.Value("", 28);
     private readonly LanguageUpdater textNothing = Kit.QuietText(Words.NothingToWishFor, 28);
-    private readonly CardGrid cardsContainer = new() { Padding = new(8, 18, 8, 16) };
+    private readonly CardGrid cardsContainer = new() { Padding = new(8, 36, 8, 16) };
     private readonly CardSelection cardSelection = new(Words.Wish, allowUpgrade: false);
 
     public CanvasRequestCard()
@@ -58,7 +58,7 @@ public sealed class CanvasRequestCard : Window
         // So many does one wish bring.
         languageRarities.Text = string.Join("  ·  ", RarityData.List
             .Where(rarity => GameLogic.CanRequestRarity(player, profile, rarity.Type, now))
-            .Select(rarity => $"{(ArenaData.TryGetDonationData(profile.ArenaLevel, rarity.Type, out var donation) ? donation.RequestAmount : 0)} {RarityWord(rarity.Type)}"));
+            .Select(rarity => InColor(rarity.Type, ArenaData.TryGetDonationData(profile.ArenaLevel, rarity.Type, out var donation) ? donation.RequestAmount : 0)));
 
         foreach (var tile in cardsContainer.Tiles)
             tile.Active = false;
@@ -70,7 +70,8 @@ public sealed class CanvasRequestCard : Window
         (textNothing.Active, requestCardsArena.Active, languageRarities.Active) = (!hasAny, hasAny, hasAny);
     }
 
-    private static string RarityWord(int rarity) => ConfigExtraData.TryGetRarity(rarity, out var record) ? record.rarityName.GetText() : "";
+    private static string InColor(int rarity, int amount) =>
+        ConfigExtraData.TryGetRarity(rarity, out var look) ? $"<color=#{look.customColor.HexColor}>{amount} {look.rarityName.GetText()}</color>" : $"{amount}";
 
     private static void OnClickRequest(CardDisplayer tile) => MessageManager.SendMessage(MessageTypes.OnRequestCard, new IntMessage { value = tile.Card!.Type }, now: true);
 }

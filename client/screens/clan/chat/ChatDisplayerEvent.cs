@@ -46,6 +46,8 @@ internal sealed class ChatDisplayerEvent : ChatDisplayer
 
     public override bool IsMessage => true;
 
+    public bool IsOwnPromotion => lastChat.EventType == ClanMessageTypes.Promote && IsOwn(lastChat.TargetId);
+
     public override void OnPlayerLeft(ProfileData player)
     {
         if (lastChat.WasShortStay(player))

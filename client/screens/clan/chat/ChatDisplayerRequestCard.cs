@@ -54,7 +54,7 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
         var width = Math.Min(textPlayerName.PreferredWidth + 4, 190);
         var cardName = Kit.Text(ConfigExtraData.TryGetCard(cardData.Type, out var look) ? look.cardName : null, 30).On(SKTextAlign.Left);
         (cardName.Wraps, cardName.FitsBox, textInfoSlider.Wraps) = (false, true, false);
-        timeUntilGiving.Outline = Palette.Ink;
+        (timeUntilGiving.Color, timeUntilGiving.Outline) = (Palette.White, Palette.Ink);
         Add(cardDisplay.Place(18, 10, 108, 138), textPlayerName.Place(144, 12, width, 34), Kit.QuietText(Words.WishesFor, 22).On(SKTextAlign.Left).Place(152 + width, 14, 130, 32),
             cardName.Place(144, 46, 310, 38), textInfoSlider.Place(144, 84, 300, 24), sliderCardReceived.Place(146, 108, 300, 36), timeUntilGiving.Place(146, 106, 300, 36),
             buttonDonate.Place(474, 42, 204, 92), buttonInfoLimit.Place(640, 0, 44, 47));
@@ -159,6 +159,9 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
         if (request.CurrentAmount < request.TotalAmount)
             return;
         Singleton.Instance.SoundPlayer.PlaySound(Sounds.Reward);
+        var height = Height;
+        Clips = true;
+        new ClipPlayer(this) { UsesRealTime = true }.Play(new Clip(1).Move(value => this.High(value), (0, height), (0.8f, height), (1, 0, Ease.In)));
         Destroy(1);
     }
 

@@ -16,12 +16,14 @@ namespace OrvClient.UI;
 internal sealed class ChatMessageList : Node
 {
     private const float Reach = 8;
+    private const float Glide = 0.2f;
 
     private readonly Column msgContainer = new() { Name = "Talk", Spacing = 12, Padding = new(12, 16, 12, 16) };
     private readonly ScrollView scrollViewChatMessages;
     private readonly BlockButton buttonChatDown = Kit.Round(static brush => brush.Cord("M20 30 L40 50 L60 30", Palette.Ivory, 14), Palette.Gold);
     private readonly JumpButton buttonCardUp = new(Signs.Up);
     private readonly JumpButton buttonCardDown = new(Signs.Down);
+    private readonly ClipPlayer gliding;
     private Node? newMessageSeparator;
     private ChatDisplayer? lastChatMessage;
     private uint newestDateTime;
@@ -32,6 +34,7 @@ internal sealed class ChatMessageList : Node
     public ChatMessageList()
     {
         scrollViewChatMessages = new(msgContainer, ScrollView.Side.Bottom);
+        gliding = new(this) { UsesRealTime = true };
         buttonChatDown.Active = buttonCardUp.Active = buttonCardDown.Active = false;
         buttonCardUp.AnchorMin = buttonCardUp.AnchorMax = new(1, 1);
         buttonCardDown.AnchorMin = buttonCardDown.AnchorMax = buttonChatDown.AnchorMin = buttonChatDown.AnchorMax = new(1, 0);
@@ -43,6 +46,7 @@ internal sealed class ChatMessageList : Node
         buttonCardUp.onClick += () => GoToCard(buttonCardUp.Target);
         buttonCardDown.onClick += () => GoToCard(buttonCardDown.Target);
         scrollViewChatMessages.LateUpdated += OnChatScrollChange;
+        scrollViewChatMessages.DragBegan += gliding.Stop;
     }
 
     /// <summary>The player looks at the talk.</summary>
@@ -125,7 +129,7 @@ internal sealed class ChatMessageList : Node
             return;
 
         var reading = followingChat ? null : FirstInView();
-        var place = reading?.Corners.UpperLeft.Y ?? 0;
+        var (place, height) = (reading?.Corners.UpperLeft.Y ?? 0, msgContainer.Height);
         var isFirstNew = !Focused && newMessageSeparator is not { IsAlive: true };
         if (isFirstNew)
             AddSeparator();
@@ -144,7 +148,7 @@ internal sealed class ChatMessageList : Node
 
         msgContainer.Arrange();
         if (followingChat)
-            GoToLastMessage();
+            GlideToLastMessage(msgContainer.Height - height);
         else if (reading is { IsAlive: true })
             msgContainer.AnchoredPosition += new System.Numerics.Vector2(0, place - reading.Corners.UpperLeft.Y);
         UpdateLastMessage();
@@ -205,7 +209,7 @@ internal sealed class ChatMessageList : Node
             row.Block(true);
         if (!isNew || !Focused)
             return;
-        Singleton.Instance.SoundPlayer.PlaySound(Sounds.Message);
+        Singleton.Instance.SoundPlayer.PlaySound(row is ChatDisplayerEvent { IsOwnPromotion: true } ? Sounds.LevelUp : Sounds.Message);
         row.Pop(0.6f);
         if (row is ChatDisplayerEmote emote)
             emote.Play();
@@ -248,8 +252,17 @@ internal sealed class ChatMessageList : Node
     private void GoToLastMessage()
     {
         followingChat = true;
+        gliding.Stop();
         scrollViewChatMessages.StopMovement();
         msgContainer.AnchoredPosition = default;
+    }
+
+    /// <summary>What stands there makes room for what has come.</summary>
+    private void GlideToLastMessage(float distance)
+    {
+        GoToLastMessage();
+        if (Focused && distance > 0)
+            gliding.Play(new Clip(Glide).Move((float y) => msgContainer.AnchoredPosition = new(0, y), (0, -distance), (Glide, 0, Ease.Out)));
     }
 
     private ChatDisplayer? FirstInView()
@@ -260,7 +273,7 @@ internal sealed class ChatMessageList : Node
 
     private void OnChatScrollChange()
     {
-        followingChat = msgContainer.Height <= Height || msgContainer.AnchoredPosition.Y > -Reach;
+        followingChat = gliding.IsPlaying || msgContainer.Height <= Height || msgContainer.AnchoredPosition.Y > -Reach;
         buttonChatDown.Active = !followingChat;
 
         var (bottom, top, _, _) = scrollViewChatMessages.Viewport.Corners;

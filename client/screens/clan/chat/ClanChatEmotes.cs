@@ -1,4 +1,5 @@
 using Engine;
+using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -12,12 +13,15 @@ internal sealed class ClanChatEmotes : Node
     private const int InRow = 4;
     private const int MostRows = 3;
     private const float RowHeight = 152;
+    private const float Rise = 0.2f;
 
     private readonly List<int> inventoryEmotes = [];
-    private readonly FlowLayoutGroup emoteContainer = new() { SpacingX = 10, SpacingY = 10, Alignment = Alignment.UpperCenter, Padding = new(20, 26, 20, 30), FitsHeight = true };
+    private readonly FlowLayoutGroup emoteContainer = new() { SpacingX = 10, SpacingY = 10, Alignment = Alignment.UpperLeft, Padding = new(33, 20, 23, 16), FitsHeight = true };
+    private readonly ClipPlayer player;
 
     public ClanChatEmotes()
     {
+        player = new(this) { UsesRealTime = true };
         Active = false;
         Touchable = true;
         Add(new ImageHSBA(Sprites.Window).Fill(left: 6, right: 6, bottom: -30), new ScrollView(emoteContainer).Fill(top: 6), new AutoHideClickOutside(this) { onHide = Hide });
@@ -30,10 +34,12 @@ internal sealed class ClanChatEmotes : Node
     {
         RefreshPlayerData();
         var rows = Math.Clamp((inventoryEmotes.Count + InRow - 1) / InRow, 1, MostRows);
-        var height = 36 + rows * RowHeight;
+        var height = 40 + rows * RowHeight;
         (AnchorMin, AnchorMax, Pivot) = (new(0, 0), new(1, 0), new(0.5f, 0));
-        (SizeDelta, AnchoredPosition) = (new(0, height), default);
+        SizeDelta = new(0, height);
         Active = true;
+        player.Play(new Clip(Rise).Move((float y) => AnchoredPosition = new(0, y), (0, -height), (Rise, 0, Ease.Out)));
+        Singleton.Instance.SoundPlayer.PlaySound(Sounds.OpenWindow);
         emoteContainer.PopEach(0.02f);
     }
 

@@ -23,8 +23,8 @@ internal sealed class ButtonClanMember : DynamicScrollObject<ClanProfileData>
     {
         this.High(RowHeight);
         textDonated.FitsBox = true;
-        var given = new Node().Sized(84, 40);
-        given.Add(Kit.Icon(Signs.Give).Place(0, 2, 34, 34), textDonated.Place(38, 0, 46, 38));
+        var given = new Node().Sized(76, 40);
+        given.Add(Kit.Icon(Signs.Give).Place(0, 2, 34, 34), textDonated.Place(36, 0, 40, 38));
         line = new(place, given);
         Add(line.Fill());
     }
@@ -44,9 +44,10 @@ internal sealed class ButtonClanMember : DynamicScrollObject<ClanProfileData>
         line.Say(isOnline ? $"{rank}  <color=#4FA03A>●</color>" : $"{rank} · {Ago(profile.LastLogin)}");
     }
 
+    /// <summary>Days, hours or minutes are enough here.</summary>
     private static string Ago(uint lastLogin)
     {
         var seconds = (int)(ServiceProvider.gameService.Date - Const.SecondsToDateTime(lastLogin)).TotalSeconds;
-        return Words.Ago.GetText().Replace("#value0", TimerUtils.ConvertSecondsToText(Math.Max(0, seconds)).Trim());
+        return Words.Ago.GetText().Replace("#value0", TimerUtils.ConvertSecondsToText(Math.Max(0, seconds)).Split(' ')[0]);
     }
 }

@@ -29,6 +29,7 @@ internal sealed class ButtonCountryChoice : Node
     {
         var country = ConfigExtraData.ContainsCountry(code) && ConfigExtraData.TryGetCountry(code, out var found) ? found : null;
         flag.Sprite = country?.m_flag;
+        textCountry.Place(country == null ? 24 : 82, 12, 240, 44);
         textCountry.Text = country?.m_name ?? Words.AnyCountry.GetText();
     }
 

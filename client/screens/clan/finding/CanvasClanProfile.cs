@@ -48,7 +48,7 @@ public sealed class CanvasClanProfile : Window
     {
         var head = new Node { Name = "Head" }.High(146);
         head.Add(new ImageHSBA(Sprites.Tray).Place(0, 0, 146, 146), clanEmblemDisplayer.Place(9, 8, 128, 128), textDescription.Place(164, 0, 490, 100),
-            textShortId.Place(164, 108, 130, 34), flag.Place(300, 112, 42, 28), textCountry.Place(352, 108, 300, 34));
+            textShortId.Place(164, 108, 170, 34), flag.Place(342, 112, 42, 28), textCountry.Place(394, 108, 258, 34));
         textShortId.Color = textCountry.Color = Palette.QuietOnPaper;
         textDescription.FitsBox = true;
 
@@ -58,7 +58,7 @@ public sealed class CanvasClanProfile : Window
         buttonLeave.Label.FontSize = buttonMessage.Label.FontSize = buttonEdit.Label.FontSize = 28;
         buttonJoin.Label.FontSize = 40;
         buttonMessage.Add(textTimeLeft.Place(0, -26, 200, 26));
-        textTimeLeft.Outline = Palette.Ink;
+        (textTimeLeft.Color, textTimeLeft.Outline) = (Palette.White, Palette.Ink);
 
         var dots = Kit.Text(null, 80);
         loading.Add(dots, new AnimThreePoints(dots));

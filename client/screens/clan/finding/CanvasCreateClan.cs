@@ -23,6 +23,9 @@ public sealed class CanvasCreateClan : TabPanel
         buttonCreate.onClick += OnCreateClan;
     }
 
+    /// <summary>The clan that comes next is the one that was paid for here.</summary>
+    public bool IsFounding { get; private set; }
+
     private static bool CanPay => ServiceProvider.gameService.PlayerData.Gold >= ConfigData.config.CreateClanCost;
 
     public override void Show()
@@ -38,12 +41,18 @@ public sealed class CanvasCreateClan : TabPanel
         OnRefreshClanEditor(clanEditor.Validate());
     }
 
+    public void EndFounding() => IsFounding = false;
+
     protected override void Created()
     {
         clanEditor.Show(new ClanData { CountryCode = ServiceProvider.gameService.ProfileData.CountryCode, AccessType = AccessTypes.Public }, OnRefreshClanEditor);
         this.Listen(MessageTypes.UpdateData, Refresh);
         // A refusal is told by its own text; the player may try again.
-        this.Listen(MessageTypes.ShowError, Refresh);
+        this.Listen(MessageTypes.ShowError, () =>
+        {
+            IsFounding = false;
+            Refresh();
+        });
     }
 
     private void OnRefreshClanEditor(bool isValid) => buttonCreate.Interactable = isValid && CanPay;
@@ -51,6 +60,7 @@ public sealed class CanvasCreateClan : TabPanel
     private void OnCreateClan()
     {
         buttonCreate.Interactable = false;
+        IsFounding = true;
         ServiceProvider.gameService.CreateClan(clanEditor.Save());
     }
 }

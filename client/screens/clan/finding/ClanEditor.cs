@@ -18,9 +18,9 @@ public sealed class ClanEditor : Node
 
     private readonly bool isNew;
     private readonly ClanEmblemDisplayer clanEmblemDisplayer = new();
-    private readonly RTLInput textName = new(Words.NameHint);
+    private readonly RTLInput textName = new(Words.NameOfClan);
     private readonly Label textKeptName = Kit.Written(size: 44);
-    private readonly RTLInput textDescription = new(Words.WhatOthersRead) { Wraps = true };
+    private readonly RTLInput textDescription = new(Words.WeAre) { Wraps = true };
     private readonly LanguageUpdater textAccess = Kit.Text(null, 28);
     private readonly Label textRequiredRating = Kit.Value();
     private readonly ButtonCountryChoice buttonCountry = new();

@@ -17,6 +17,7 @@ internal static class SeasonPages
         ("Season pass end", static () => Pass(reached: 40, unlocked: 29, free: 29)),
         ("Golden pot", static () => Pass(reached: 40, unlocked: 29, free: 29, pass: 29, news: MessageTypes.BankGoldAcquired)),
         ("Tier unlocked", static () => Pass(reached: 6, unlocked: 8, free: 4, pass: 3, news: MessageTypes.SeasonTierUnlocked)),
+        ("Season pass on home", static () => new HomeLooks()),
         ("Challenges", Challenges),
     ];
 
@@ -54,5 +55,20 @@ internal static class SeasonPages
             },
         };
         return new(new CanvasDailyChallenger(), static _ => MessageManager.SendMessage(MessageTypes.ShowDailyChallenges, now: true));
+    }
+
+    /// <summary>All looks of home's button.</summary>
+    private sealed class HomeLooks : Node
+    {
+        protected override void Started()
+        {
+            foreach (var state in Enum.GetValues<StateButtonVP>().Skip(1))
+            {
+                var button = new ButtonVelkinPass().Place(306, 40 + 180 * (int)state, 108, 106);
+                Add(button);
+                button.Active = true;
+                button.UpdateState(state);
+            }
+        }
     }
 }

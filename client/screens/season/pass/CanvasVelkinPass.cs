@@ -140,23 +140,19 @@ public sealed class CanvasVelkinPass : Window
     {
         if (!IsBuilt || !ActiveInTree)
             return;
-        if (PassProgress.HasPass && !hasPass)
-        {
-            hasPass = true;
+        // Until the applause is over, everything is still locked. It begins anew when the window was put away meanwhile.
+        if (PassProgress.HasPass && !hasPass && !popUpAnimationVP.IsShown)
             popUpAnimationVP.ShowPass();
-        }
 
         Refresh();
     }
 
     private void Refresh()
     {
-        // Behind the celebration everything is still locked. Afterwards the locks fall.
-        var isOpen = hasPass && !popUpAnimationVP.IsForPass;
         foreach (var row in tierDisplayers)
-            row.Refresh(isOpen);
-        head.Refresh(isOpen);
-        bonusBankDisplayer.Refresh(isOpen);
+            row.Refresh(hasPass);
+        head.Refresh(hasPass);
+        bonusBankDisplayer.Refresh(hasPass);
         tierSeparator.Active = !PassProgress.IsComplete;
         tierSeparator.Refresh();
         if (shownTier != PassProgress.Current)
@@ -172,7 +168,7 @@ public sealed class CanvasVelkinPass : Window
         fogBottom.Place(0, ahead + dim, 720, Math.Max(0, content.Height - ahead - dim) + Stage.ViewSize.Y);
 
         Point(arrowFree, PassProgress.FreeClaim, static row => row.RectFree);
-        Point(arrowPass, isOpen ? PassProgress.PassClaim : null, static row => row.RectPass);
+        Point(arrowPass, hasPass ? PassProgress.PassClaim : null, static row => row.RectPass);
     }
 
     private void PlaceRows()
@@ -209,7 +205,7 @@ public sealed class CanvasVelkinPass : Window
             return;
         arrow.Designate(target);
         // The row may lie right below the head.
-        arrow.AnchoredPosition = new(0, -22);
+        arrow.AnchoredPosition = new(0, -26);
     }
 
     /// <summary>Offers the next special reward that lies further down.</summary>
@@ -271,8 +267,16 @@ public sealed class CanvasVelkinPass : Window
     {
         if (!ActiveInTree)
             return;
-        if (hasPass)
+        if (popUpAnimationVP.IsForPass && !hasPass)
+        {
+            hasPass = true;
             Run(DropLocks());
+        }
+        else
+        {
+            OnUpdateData();
+        }
+
         ShowNews();
     }
 

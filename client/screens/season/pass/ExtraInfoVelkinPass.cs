@@ -34,13 +34,15 @@ internal sealed class ExtraInfoVelkinPass : UI
 
         var button = Kit.Round(Signs.Info);
         button.onClick += OnClickPopUpInfo;
-        Add(button.Fill(), popUpInfo);
+        Add(button.Fill());
     }
 
     private void OnClickPopUpInfo()
     {
         if (arenaLevel != ServiceProvider.gameService.ProfileData.ArenaLevel)
             Count();
+        if (popUpInfo.Parent == null)
+            popUpInfo.AddOver(this);
         popUpInfo.Show();
     }
 

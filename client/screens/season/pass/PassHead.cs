@@ -3,7 +3,7 @@ using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
-using OrvClient.Services;
+using Simulation.Seasons;
 
 namespace OrvClient.UI;
 
@@ -32,7 +32,7 @@ internal sealed class PassHead : UI
 
     public void Refresh(bool hasPass)
     {
-        languageSeason.Label.PostText = $" {ServiceProvider.gameService.Season.SeasonNumber}";
+        languageSeason.Label.PostText = $" {SeasonData.Current.SeasonNumber}";
         ticket.Refresh(hasPass);
     }
 }

@@ -19,7 +19,6 @@ internal sealed class PopUpAnimationsVP : PopUp
     private readonly Label textTier = Kit.BrightValue("", 170);
     private readonly Ribbon title = new(null, Palette.Violet, 56) { AnchoredPosition = new(0, -800) };
     private readonly ClipPlayer player;
-    private bool isForPass;
 
     public PopUpAnimationsVP()
     {
@@ -32,12 +31,12 @@ internal sealed class PopUpAnimationsVP : PopUp
 
     public bool IsShown => Active && !StartsHidden;
 
-    /// <summary>The pass is being celebrated: what it opens opens afterwards.</summary>
-    public bool IsForPass => IsShown && isForPass;
+    /// <summary>What is or was celebrated last.</summary>
+    public bool IsForPass { get; private set; }
 
     public void ShowTierUnlocked(int tier)
     {
-        isForPass = false;
+        IsForPass = false;
         picture.Sprite = crystal;
         textTier.Text = $"{tier}";
         Play(Words.Tier, $" {tier}!", new Clip(Seconds)
@@ -49,7 +48,7 @@ internal sealed class PopUpAnimationsVP : PopUp
 
     public void ShowPass()
     {
-        isForPass = true;
+        IsForPass = true;
         picture.Sprite = Sprite.Icon(Signs.Ticket);
         textTier.Text = "";
         Play(Words.SeasonPass, "!", new Clip(Seconds)

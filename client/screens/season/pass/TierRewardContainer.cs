@@ -18,6 +18,7 @@ internal sealed class TierRewardContainer : ReboundButton
 
     private readonly int tierNumber;
     private readonly bool isPass;
+    private readonly int season = ServiceProvider.gameService.Season.SeasonNumber;
     private readonly RewardDisplayer rewardDisplayer = new();
     private readonly ImageHSBA padlock = new(Signs.Lock) { Name = "Lock", Active = false };
     private readonly ClipPlayer player;
@@ -89,7 +90,8 @@ internal sealed class TierRewardContainer : ReboundButton
 
     private void OnClick()
     {
-        if (Reward == null)
+        // When the season has ended meanwhile, the next one has other rewards here.
+        if (Reward == null || season != ServiceProvider.gameService.Season.SeasonNumber)
             return;
 
         var lastReward = Track.LastReward;

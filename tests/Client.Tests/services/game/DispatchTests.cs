@@ -103,7 +103,7 @@ public sealed class DispatchTests : IDisposable
 
     [Theory]
     [InlineData(EventMessageTypes.Donation, true)]
-    [InlineData(EventMessageTypes.SeasonReset, true)]
+    [InlineData(EventMessageTypes.SeasonReset, false)]
     [InlineData(EventMessageTypes.TierUnlocked, false)]
     public void News_that_need_no_screen_are_acknowledged_at_once(EventMessageTypes type, bool expected)
     {
