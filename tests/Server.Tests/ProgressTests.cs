@@ -33,7 +33,7 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal((BuyItem.Types.ResponseTypes.Valid, 7), (purchase.BuyItem.Response, purchase.BuyItem.TransactionId));
         Assert.Equal((gold + 500, gems - 25), (player.Data.Gold, player.Data.Gems));
 
-        var card = player.Profile.Cards.Values.First(card => card.Amount >= 2).Type;
+        var card = player.Profile.Cards.Values.First(card => card is { Level: 1, Amount: >= 2 }).Type;
         await player.AskAsync(Request(DataMessageTypes.UpgradeCard, request => request.UpgradeCard = new UpgradeCard { CardType = card }), DataMessageTypes.UpgradeCard);
         Assert.Equal(2, player.Profile.Cards[card].Level);
 

@@ -51,11 +51,7 @@ public sealed class FirstStepsTests : IDisposable
         var start = Stopwatch.GetTimestamp();
         while (!isDone())
         {
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds >= seconds)
-            {
-                Host.Save("/tmp/first/stuck.png");
-                Assert.Fail($"Stuck at {Step} {string.Join(" ", Host.Stage.Roots.SelectMany(r => All(r)).OfType<BattleCardButton>().Where(c => c.ActiveInTree).Select(c => $"{c.CardType} {c.CurrentMana} {IsLocked(c)}"))} {BattleManagerBase.Instance?.currentStep}");
-            }
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < seconds, $"Stuck at step {Step}:\n{Host.Tree()}");
             Host.Seconds(0.5f);
             if (TryFind<CanvasDialogTutorial>(out var dialog))
                 dialog.OnClick();
@@ -72,8 +68,6 @@ public sealed class FirstStepsTests : IDisposable
 
     private bool IsLocked(Node card) =>
         TryFind<Node>(out _, node => node.Name == "CardLock" && node.Contains(card.ToView(card.Size / 2)));
-
-    private static IEnumerable<Node> All(Node n) => n.Children.SelectMany(All).Prepend(n);
 
     private bool TryFind<T>([NotNullWhen(true)] out T? found, Func<T, bool>? match = null) where T : Node
     {

@@ -6,7 +6,7 @@ using OrvClient.MessageSystem.Messages;
 namespace OrvClient.UI;
 
 /// <summary>Asks who the player is, and again when the server didn't take the answer. The guide asks first, and says goodbye.</summary>
-internal sealed class SignUp : Node
+internal sealed class Registration : Node
 {
     private CanvasSignUp? canvasSignUp;
 
