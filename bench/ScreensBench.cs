@@ -4,8 +4,10 @@ using Engine;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
 using SDL;
 using Simulation.Files;
+using Simulation.Messages;
 using Simulation.Store;
 using static SDL.SDL3;
 
@@ -32,7 +34,48 @@ internal static unsafe class ScreensBench
         foreach (var page in pages)
             if (names.Length == 0 || Array.Exists(names, name => page.Name.Contains(name, StringComparison.OrdinalIgnoreCase)))
                 Print(page, Measure(page, surface));
+        if (names.Length == 0 || Array.Exists(names, static name => "Clan chat".Contains(name, StringComparison.OrdinalIgnoreCase)))
+            MeasureTalk(Array.Find(pages, static page => page.Name == "Clan chat")!, surface);
     });
+
+    /// <summary>A clan that talks a lot: what one more message costs, from the bus to the end of its frame.</summary>
+    private static void MeasureTalk(GalleryPage page, GlSurface surface)
+    {
+        const int rows = 100;
+        Singleton.Init();
+        MessageManager.Initialize();
+        ConfigData.config.ClanMaxChatMessages = rows;
+        var stage = new Stage();
+        stage.Add(page.Build());
+        Frame(stage, surface);
+        var members = SampleGame.Current.ClanData!.Members;
+        var times = new double[rows];
+        for (var i = 0; i < 2 * rows; i++)
+        {
+            // Never the same player twice: each message is a row of its own.
+            var who = members[i % members.Count].Profile;
+            var message = new ClanServiceMessage
+            {
+                Type = ClanServiceMessage.Types.ClanMessageTypes.Chat,
+                Chat = new Chat { PlayerId = who.PlayerId, PlayerName = who.Name, Avatar = who.Avatar, TeamColor = who.TeamColor, Text = $"Message {i}, and a few more words", DateTime = (uint)i },
+            };
+            var time = Time(() =>
+            {
+                MessageManager.SendMessage(MessageTypes.Chat, message, now: true);
+                Frame(stage, surface);
+            });
+            if (i >= rows)
+                times[i - rows] = time;
+            // It glides into its place.
+            for (var frame = 0; frame < 30; frame++)
+                Frame(stage, surface);
+        }
+
+        while (stage.Roots.Count > 0)
+            stage.Roots[^1].Destroy();
+        Array.Sort(times);
+        Console.WriteLine($"A live message among {rows} rows: {times[rows / 2]:0.00}, slowest {times[^1]:0.00}");
+    }
 
     /// <summary>Loads the game's content and gives a surface for which the driver does nothing.</summary>
     public static void OnSurface(Action<GlSurface> measure)

@@ -32,7 +32,7 @@ internal static class WorldBench
             answers.WriteLine($"start {start}: {Stopwatch.GetElapsedTime(before).TotalMilliseconds:0} ms");
         }
 
-        using var server = new GameServer(new ServerOptions { Folder = folder.FullName, Time = clock });
+        var server = new GameServer(new ServerOptions { Folder = folder.FullName, Time = clock });
         Measure("an hour without players");
 
         using var timeout = new CancellationTokenSource(TimeSpan.FromMinutes(1));

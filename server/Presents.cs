@@ -7,6 +7,7 @@ using Simulation.Chests;
 using Simulation.Inventory;
 using Simulation.Messages;
 using Simulation.Utils;
+using static Simulation.Messages.EventMessage.Types;
 
 namespace Server;
 
@@ -18,6 +19,7 @@ internal sealed class Presents(World world, DayKeeper days, SeasonKeeper seasons
     public bool Give(string[] words) => words switch
     {
         [.. var name, "pass"] => Give(name, GivePass),
+        [.. var name, "friends"] => Give(name, GiveFromFriends),
         [.. var name, "card", var card, var amount] when TryRead(card, out var type) && TryRead(amount, out var copies) && copies > 0 && CardData.Data.ContainsKey(type) =>
             Give(name, account => gifts.Give(account, ContentTypes.Cards, type, copies, account.Profile.ArenaLevel)),
         [.. var name, var thing, var number] when TryRead(number, out var value) && value >= 0 => Give(name, thing, value),
@@ -68,6 +70,29 @@ internal sealed class Presents(World world, DayKeeper days, SeasonKeeper seasons
     {
         gifts.Give(account, ContentTypes.SeasonPass, type: 0, amount: 1, account.Profile.ArenaLevel);
         hall.ShareSeasonPass(account);
+    }
+
+    /// <summary>As if two members of a clan had given a card each, and a friend had bought gems.</summary>
+    private void GiveFromFriends(Account account)
+    {
+        foreach (var (friend, card) in world.Accounts.All.Where(static other => other.IsNeighbour).Zip(account.Profile.Cards.Keys.Order().Take(2).ToArray()))
+        {
+            gifts.Give(account, ContentTypes.Cards, card, amount: 1, account.Profile.ArenaLevel);
+            mailbox.Post(account, new EventMessage
+            {
+                Type = EventMessageTypes.Donation,
+                Donation = new EventDonation { PlayerId = friend.Player.PlayerId, PlayerName = friend.Profile.Name, CardType = card },
+            });
+        }
+
+        if (account.Store.Products.Values.FirstOrDefault(static product => product.ItemStates.Any(static item => item.Reward > 0)) is not { } pack)
+            return;
+        gifts.Give(account, ContentTypes.Gems, type: 0, pack.ItemStates.Sum(static item => item.Reward), account.Profile.ArenaLevel);
+        mailbox.Post(account, new EventMessage
+        {
+            Type = EventMessageTypes.Referral,
+            Referral = new Referral { Type = Referral.Types.ReferralTypes.Reward, ReferredName = "Pip", IsValid = true, RewardItem = pack.Type },
+        });
     }
 
     private static bool TryRead(string number, out int value) => int.TryParse(number, CultureInfo.InvariantCulture, out value);

@@ -3,6 +3,7 @@ namespace Language;
 /// <summary>Clans: finding, founding and leading them.</summary>
 public partial class Words
 {
+    public static readonly Words Gone = new("Gone", "Fuera");
     public static readonly Words WeAre = new("We are…", "Somos…");
     public static readonly Words FindClan = new("Find a clan", "Buscar clan");
     public static readonly Words NewClan = new("New clan", "Nuevo clan");

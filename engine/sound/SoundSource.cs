@@ -59,9 +59,9 @@ internal sealed class Voice(SoundSource source, Sound sound, float scale, bool i
     /// <summary>Adds itself to what is heard.</summary>
     public void Mix(Span<float> output, float gainBefore, float gainAfter)
     {
-        var samples = sound.Samples;
-        var step = (gainAfter - gainBefore) * scale / output.Length;
-        var gain = gainBefore * scale;
+        var samples = sound.Recording;
+        var step = (gainAfter - gainBefore) * scale / Sound.Full / output.Length;
+        var gain = gainBefore * scale / Sound.Full;
         if (IsOwn && (Source.Pitch != 1 || between > 0))
         {
             MixBent(output, gain, step);
@@ -83,7 +83,7 @@ internal sealed class Voice(SoundSource source, Sound sound, float scale, bool i
     /// <summary>Left and right samples lie in turn.</summary>
     private void MixBent(Span<float> output, float gain, float step)
     {
-        var samples = sound.Samples;
+        var samples = sound.Recording;
         for (var i = 0; i + 1 < output.Length && !HasEnded; i += 2, gain += step * 2)
         {
             var next = (position + 2) % samples.Length;

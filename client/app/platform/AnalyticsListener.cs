@@ -172,7 +172,7 @@ public sealed class AnalyticsListener : Node
 
     private void OnReferralReward(IMessage? message)
     {
-        if (((Referral)message!).IsReferred)
+        if (((EventMessage)message!).Referral.IsReferred)
             sender.LogEvent("reward_referred", "amount", ConfigData.config.ReferredReward);
         else
             sender.LogEvent("reward_referrer", "amount", ConfigData.config.ReferrerReward);

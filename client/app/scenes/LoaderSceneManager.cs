@@ -54,6 +54,7 @@ public sealed class LoaderSceneManager : Node
         // What still waits for a login or for pictures is given up; a scene that is being built still comes, before this one.
         loading?.Stop();
         Window.CleanHistory();
+        Window.HoldBack();
         Show();
         loaderScene = next;
         loading = Singleton.Instance.Run(next.LoadSceneCoroutine());
@@ -68,6 +69,7 @@ public sealed class LoaderSceneManager : Node
 
         loaderScene = null;
         Touchable = false;
+        Window.LetIn();
         if (ActiveInTree)
             fade = Run(Fade());
 

@@ -34,7 +34,12 @@ public sealed class CanvasCardReceived : Window
         Total = donations.Sum(static donation => donation.Amount);
         textAmount.Text = $"+{Total}";
         cardDisplay.Initialize(null, card);
-        onShoPopUp = () => Run(Count(card, donations));
+        onShoPopUp = () =>
+        {
+            Run(Count(card, donations));
+            foreach (var donation in donations)
+                donation.OnTold?.Invoke();
+        };
     }
 
     /// <summary>Copies, of all donors.</summary>

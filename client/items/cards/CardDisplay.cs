@@ -16,6 +16,8 @@ public class CardDisplay : UI
 {
     private static readonly Sprite spriteGold = Heap(Hoards.GoldPile);
     private static readonly Sprite spriteGems = Heap(Hoards.GemPile);
+    private static readonly Sprite spriteFewGems = Heap(Hoards.GemHeap);
+    private static readonly Sprite spriteOneGem = Heap(Treasure.Gems);
 
     private readonly CardFace face;
     private bool activeCard = true;
@@ -106,7 +108,7 @@ public class CardDisplay : UI
 
     public void ShowGold(int playerGold, int plusAmount) => ShowRiches(spriteGold, Words.Gold, playerGold, plusAmount);
 
-    public void ShowGems(int playerGems, int plusAmount) => ShowRiches(spriteGems, Words.Gems, playerGems, plusAmount);
+    public void ShowGems(int playerGems, int plusAmount) => ShowRiches(GemsOf(plusAmount), Words.Gems, playerGems, plusAmount);
 
     public void ShowCard(Card playerCard, Card newCard)
     {
@@ -138,7 +140,7 @@ public class CardDisplay : UI
                 break;
 
             case TypeItem.Gold or TypeItem.Gems:
-                basicCard.Face.Show(type == TypeItem.Gold ? spriteGold : spriteGems, rarityPrefabData);
+                basicCard.Face.Show(type == TypeItem.Gold ? spriteGold : GemsOf(plusAmount), rarityPrefabData);
                 basicCard.Text.PreText = $"+{plusAmount}";
                 saved = (type == TypeItem.Gold ? Words.Gold : Words.Gems, null, 0, totalAmount, plusAmount, "", false);
                 break;
@@ -154,6 +156,13 @@ public class CardDisplay : UI
         Bar.Active = face.HasBar;
         Bar.Initialized(0, saved.Most, saved.Plus, 0, saved.Total, saved.Post, saved.HasColor);
     }
+
+    private static Sprite GemsOf(int amount) => amount switch
+    {
+        1 => spriteOneGem,
+        < 20 => spriteFewGems,
+        _ => spriteGems,
+    };
 
     private static void Say(LanguageUpdater? label, Words? word)
     {

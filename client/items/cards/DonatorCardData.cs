@@ -9,6 +9,9 @@ public sealed class DonatorCardData(string playerName, int cardType, int amount)
     public int CardType { get; } = cardType;
     public int Amount { get; set; } = amount;
 
+    /// <summary>Called once the player has been told.</summary>
+    public Action? OnTold { get; init; }
+
     /// <summary>In the colour of its rarity, if wanted; nothing for a card that isn't known.</summary>
     public string GetCardName(bool withColor)
     {

@@ -54,7 +54,7 @@ public sealed class CanvasMemberConfirmation : Window
                 ShowRank(Words.Demote, Signs.Down, Permissions(target).PreviousRank);
                 break;
             case MemberConfirmationAction.Expell:
-                ShowWriting(Words.SendAway, Signs.Leave, Words.HasToFindAnother, Words.WeNeedGivers, RankOf(target.ClanMemberType).GetText(), "");
+                ShowWriting(Words.SendAway, Signs.Leave, Words.HasToFindAnother, Words.WeNeedGivers, RankOf(target.ClanMemberType).GetText(), Words.Gone.GetText());
                 break;
             case MemberConfirmationAction.Invite:
                 ShowWriting(Words.Invite, Signs.Arrow, Words.GetsALetter, Words.ComeAndPlay, Words.NoClan.GetText(), ServiceProvider.gameService.ClanData?.Name ?? "");

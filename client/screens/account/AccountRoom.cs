@@ -38,7 +38,7 @@ internal static class AccountRoom
             ("Rate the game", static () => new CanvasRate()),
             ("Thanks for the rating", static () => new PopUpThanksForRateUs()),
             ("Bring a friend", static () => Told(new CanvasReferralInfo(), MessageTypes.ReferralShare)),
-            ("A friend has come", static () => Told(new CanvasReferral(), MessageTypes.ReferralReward, new Referral { ReferredName = "Pip" })),
+            ("A friend has come", static () => Told(new CanvasReferral(), MessageTypes.ReferralReward, new EventMessage { Referral = new() { ReferredName = "Pip" } })),
             ("Forgotten gems", static () => new CanvasReferredReminder()),
             ("Battles", static () => Told(new CanvasBattleLog(), MessageTypes.ShowCanvasBattleLog)),
             ("One battle", static () => Told(new CanvasBattleResult(), MessageTypes.ShowCanvasBattleResult, ServiceProvider.gameService.MatchResults.Results[0])),

@@ -221,17 +221,13 @@ public sealed class ButtonSlotChest : ReboundButton
 
             case SlotChestState.Close or SlotChestState.Queued or SlotChestState.Opening:
                 if (chestSlot!.CanOpenWithGems(gameService.Date, out var gems) && gameService.PlayerData.Gems >= gems)
-                {
                     Open(payToOpen: true);
-                    ChangeState(SlotChestState.Empty);
-                }
                 else
                     MessageManager.SendMessage(MessageTypes.NotEnoughGems, new IntMessage { value = gems });
                 break;
 
             case SlotChestState.Open:
                 Open(payToOpen: false);
-                ChangeState(SlotChestState.Empty);
                 break;
 
             default:

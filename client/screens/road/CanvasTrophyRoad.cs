@@ -105,6 +105,8 @@ public sealed class CanvasTrophyRoad : Window
         // Closed from outside, it holds nobody.
         activeAnimation = shield.Active = false;
         buttonClose.Active = true;
+        // Otherwise it would rain on at the next visit.
+        Find<Confetti>()?.Destroy();
         Release(this);
         Above<Menu>()?.ReportState();
     }

@@ -80,7 +80,7 @@ public sealed class CanvasStore : Section
         var showAgain = Singleton.Instance.RemoteConfig.GetValueLong("store_interstitial_show_again");
         var logins = Preferences.GetInt(LoginCount);
         var minutes = (Game.Date - Const.SecondsToDateTime((uint)Preferences.GetFloat(InterstitialLastShown))).TotalMinutes;
-        if (frequency >= 1 && minutes > showAgain && logins % frequency == 0)
+        if (frequency >= 1 && minutes > showAgain && (logins % frequency == 0 || Preferences.Has(StoreRegionInterstitial.Waits)))
         {
             regionInterstitial?.Destroy();
             Front.Add(regionInterstitial = new());

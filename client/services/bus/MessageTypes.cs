@@ -49,7 +49,7 @@ public enum MessageTypes
     AnalyticsBuyItem = 48, // ObjectsMessage: the product's state
     AnalyticsOpenChest = 49, // ObjectsMessage: a map from parameter name to value
     ReferralShare = 50,
-    ReferralReward = 51, // Referral
+    ReferralReward = 51, // EventMessage
     Ranking = 52, // Ranking
     GoToStore = 53, // IntMessage
     OnShowCardPanel = 54,
@@ -108,7 +108,7 @@ public enum MessageTypes
     ShowError = 110, // WordMessageData
     ShowClanDonationLimit = 111, // PopupMessageMenuData
     BattleInvalid = 112,
-    DonationReceived = 113, // EventDonation
+    DonationReceived = 113, // EventMessage
     OfflineEventSent = 114,
     OnStartChangeCardInDeck = 115,
     OnEndChangeCardInDeck = 116,
@@ -151,7 +151,7 @@ public enum MessageTypes
     ShowProbabilitiesChestInfo = 154, // ListMessage
     OnSeasonRanking = 155, // Ranking
     ShowSeasonWinners = 156,
-    ReferralGemsReceived = 157, // Referral
+    ReferralGemsReceived = 157, // EventMessage
     ShowSeasonWinnerReward = 158,
     DailyChallengesResponse = 159,
     ShowDailyChallenges = 160,

@@ -179,6 +179,9 @@ public sealed class NotificationMessageData(Words word, string[] tagValues, floa
 
     public readonly NotificationPriority notificationPriority = notificationPriority;
 
+    /// <summary>Called once the player can read it.</summary>
+    public Action? OnShown { get; init; }
+
     public int CompareTo(NotificationMessageData? other) =>
         (other?.notificationPriority ?? NotificationPriority.Low).CompareTo(notificationPriority);
 }

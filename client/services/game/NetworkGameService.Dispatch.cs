@@ -205,24 +205,18 @@ public sealed partial class NetworkGameService
 
         switch (news.Type)
         {
+            // The screens acknowledge what they have shown: a battle may overtake them.
             case EventMessageTypes.Referral:
                 MessageManager.SendMessage(
                     news.Referral.Type == Referral.Types.ReferralTypes.Reward ? MessageTypes.ReferralGemsReceived : MessageTypes.ReferralReward,
-                    news.Referral);
-                if (!news.Referral.IsReferred)
-                    SendAck(news, news.Date);
+                    news);
                 break;
-
             case EventMessageTypes.Donation:
-                MessageManager.SendMessage(MessageTypes.DonationReceived, news.Donation);
-                SendAck(news, news.Date);
+                MessageManager.SendMessage(MessageTypes.DonationReceived, news);
                 break;
-
             case EventMessageTypes.SeasonReset:
                 MessageManager.SendMessage(MessageTypes.SeasonReset, news);
                 break;
-
-            // These and the one above are acknowledged by the screens that show them.
             case EventMessageTypes.BankGoldAcquired:
                 MessageManager.SendMessage(MessageTypes.BankGoldAcquired, news);
                 break;

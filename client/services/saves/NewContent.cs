@@ -1,6 +1,7 @@
 using Google.Protobuf.Collections;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using Simulation.Inventory;
 using Simulation.Messages;
 
 namespace OrvClient.Notifications;
@@ -32,7 +33,7 @@ public abstract class NewContent
     }
 }
 
-/// <summary>New avatars or team colours: everything owned counts as new for a player unknown so far.</summary>
+/// <summary>New avatars or team colours: for a player unknown so far, all but what everybody begins with.</summary>
 public abstract class NewInventory : NewContent
 {
     public bool IsNew(int id) => notifications.Contains(id);
@@ -49,7 +50,7 @@ public abstract class NewInventory : NewContent
         if (cachedPlayerData == null)
         {
             notifications.Clear();
-            notifications.UnionWith(owned);
+            notifications.UnionWith(owned.Except(Initial));
             Changed();
             return true;
         }
@@ -67,6 +68,8 @@ public abstract class NewInventory : NewContent
         return true;
     }
 
+    protected abstract IEnumerable<int> Initial { get; }
+
     protected abstract RepeatedField<int> Inventory(PlayerData playerData);
 
     private void Changed()
@@ -78,11 +81,15 @@ public abstract class NewInventory : NewContent
 
 public sealed class Avatars : NewInventory
 {
+    protected override IEnumerable<int> Initial => AvatarData.Initial;
+
     protected override RepeatedField<int> Inventory(PlayerData playerData) => playerData.InventoryAvatars;
 }
 
 public sealed class TeamColors : NewInventory
 {
+    protected override IEnumerable<int> Initial => TeamColorData.Initial;
+
     protected override RepeatedField<int> Inventory(PlayerData playerData) => playerData.InventoryTeamColors;
 }
 

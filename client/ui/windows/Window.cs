@@ -15,6 +15,7 @@ public class Window : PopUp
     private static readonly List<Window> windowHistory = [];
     private static readonly Queue<Window> exclusiveWindows = [];
     private static readonly HashSet<Node> blockers = [];
+    private static bool isHeldBack;
 
     private readonly List<SubCanvasOrderer> layers = [];
 
@@ -48,23 +49,20 @@ public class Window : PopUp
 
     /// <summary>Opens the window in front of all others.</summary>
     /// <param name="hideCurrent">Hides the window that was in front until this one closes.</param>
-    /// <param name="exclusive">Waits until no other window is open.</param>
+    /// <param name="exclusive">Waits until no other window is open, and the loading screen has gone.</param>
     /// <returns>False when it waits.</returns>
     public virtual bool Show(bool hideCurrent = false, bool exclusive = false)
     {
         DropDestroyed($"[Show({hideCurrent}, {exclusive})] Se intento ocultar una ventana que es null. currentWindow: {{0}}; newWindow: {Name}");
-        if (windowHistory.Count > 0 && !IsOpen)
+        if (exclusive && !IsOpen && (isHeldBack || windowHistory.Count > 0))
         {
-            if (exclusive)
-            {
-                if (!exclusiveWindows.Contains(this))
-                    exclusiveWindows.Enqueue(this);
-                return false;
-            }
-
-            if (hideCurrent)
-                windowHistory[^1].Active = false;
+            if (!exclusiveWindows.Contains(this))
+                exclusiveWindows.Enqueue(this);
+            return false;
         }
+
+        if (hideCurrent && !IsOpen && windowHistory.Count > 0)
+            windowHistory[^1].Active = false;
 
         // One that is open already comes to the front.
         if (!StaysBelow || Current == this)
@@ -95,9 +93,8 @@ public class Window : PopUp
             Current?.Restore();
         base.Hide();
 
-        while (wasOpen && windowHistory.Count == 0 && exclusiveWindows.TryDequeue(out var next))
-            if (next.IsAlive)
-                next.Show(false, true);
+        if (wasOpen)
+            ShowWaiting();
     }
 
     /// <summary>Puts a window that is made when it is needed over the whole scene in which its maker stands.</summary>
@@ -135,8 +132,25 @@ public class Window : PopUp
         }
     }
 
-    /// <summary>Forgets which windows are open: their scene goes.</summary>
-    public static void CleanHistory() => windowHistory.Clear();
+    /// <summary>Forgets which windows are open or wait: their scene goes.</summary>
+    public static void CleanHistory()
+    {
+        windowHistory.Clear();
+        exclusiveWindows.Clear();
+        isHeldBack = false;
+    }
+
+    /// <summary>
+    /// Lets exclusive windows wait behind the loading screen, until <see cref="LetIn"/>. Of those that a battle overtakes
+    /// nobody has seen anything, so their news come again.
+    /// </summary>
+    public static void HoldBack() => isHeldBack = true;
+
+    public static void LetIn()
+    {
+        isHeldBack = false;
+        ShowWaiting();
+    }
 
     internal void Attach(SubCanvasOrderer layer)
     {
@@ -145,6 +159,13 @@ public class Window : PopUp
     }
 
     internal void Detach(SubCanvasOrderer layer) => layers.Remove(layer);
+
+    private static void ShowWaiting()
+    {
+        while (!isHeldBack && windowHistory.Count == 0 && exclusiveWindows.TryDequeue(out var next))
+            if (next.IsAlive)
+                next.Show(false, true);
+    }
 
     /// <summary>The last window stands above the one before it, which keeps its order when others below it close.</summary>
     private void ToFrontOrder()

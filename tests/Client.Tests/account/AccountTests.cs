@@ -206,7 +206,7 @@ public class AccountTests
     {
         using var screen = Opened.With(static () => new CanvasReferral());
         foreach (var friend in new[] { "Pip", "Fern" })
-            screen.Send(MessageTypes.ReferralReward, new Referral { ReferredName = friend });
+            screen.Send(MessageTypes.ReferralReward, new EventMessage { Referral = new() { ReferredName = friend } });
         screen.Host.Find("Pip plays because of you!");
         Window.CloseWindow();
         screen.Host.Frames();

@@ -45,7 +45,8 @@ public sealed class ChestSlotTests : IDisposable
         host.Tap(shelf.Children[3]);
         host.Seconds(0.5f);
         host.Tap("Open now");
-        Assert.Equal(SlotChestState.Empty, States.ElementAt(2));
+        // It stays on the shelf until the server has opened it.
+        Assert.Equal(SlotChestState.Close, States.ElementAt(2));
 
         Player.Gems = 1;
         var missing = 0;

@@ -39,9 +39,12 @@ internal sealed class GameFixture : IDisposable
 
     /// <summary>Begins the game anew, as after a restart of the program.</summary>
     /// <param name="device">Another player's machine.</param>
-    public void Reopen(string device = "")
+    /// <param name="commands">What the server is told while the game is closed.</param>
+    public void Reopen(string device = "", params string[] commands)
     {
         Host.Dispose();
+        foreach (var command in commands)
+            Execute(command);
         Platform = Game.LocalPlatform(Path.Combine(folder, device));
         Open();
     }

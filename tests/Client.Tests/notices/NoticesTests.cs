@@ -41,9 +41,9 @@ public class NoticesTests
         screen.Send(MessageTypes.OfflineEventSent);
         var friend = Guid.NewGuid();
         foreach (var card in new[] { CardTypes.Footman, CardTypes.Bowman, CardTypes.Footman })
-            MessageManager.SendMessage(MessageTypes.DonationReceived, new EventDonation { PlayerId = friend, PlayerName = "<b>Pip", CardType = (int)card }, now: true);
+            MessageManager.SendMessage(MessageTypes.DonationReceived, new EventMessage { Donation = new() { PlayerId = friend, PlayerName = "<b>Pip", CardType = (int)card } }, now: true);
         foreach (var name in new[] { "Fern", "Rook", "Fern" })
-            MessageManager.SendMessage(MessageTypes.ReferralGemsReceived, new Referral { ReferrerShortId = "ME", ReferredName = name }, now: true);
+            MessageManager.SendMessage(MessageTypes.ReferralGemsReceived, new EventMessage { Referral = new() { ReferrerShortId = "ME", ReferredName = name } }, now: true);
         screen.Host.Seconds(3);
 
         Assert.Equal(["2", "1"], heard.Take(2).Select(static notice => notice.tagValues[2]));
@@ -56,8 +56,8 @@ public class NoticesTests
     {
         using var screen = Opened.With(static () => new InGameNotificationsManager());
         foreach (var card in new[] { CardTypes.Footman, CardTypes.Bowman, CardTypes.Footman })
-            screen.Send(MessageTypes.DonationReceived, new EventDonation { PlayerId = Guid.NewGuid(), PlayerName = "Pip", CardType = (int)card });
-        screen.Send(MessageTypes.ReferralGemsReceived, new Referral { ReferredName = "Fern" });
+            screen.Send(MessageTypes.DonationReceived, new EventMessage { Donation = new() { PlayerId = Guid.NewGuid(), PlayerName = "Pip", CardType = (int)card } });
+        screen.Send(MessageTypes.ReferralGemsReceived, new EventMessage { Referral = new() { ReferredName = "Fern" } });
         screen.Send(MessageTypes.OfflineEventSent);
 
         List<string> told = [];

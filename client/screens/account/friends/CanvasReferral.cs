@@ -12,7 +12,7 @@ namespace OrvClient.UI;
 /// <summary>An invitation has worked: a friend has come, or the player is the one who came. Several are told one after the other.</summary>
 public sealed class CanvasReferral : Window
 {
-    private readonly Queue<Referral> pendingReferrals = [];
+    private readonly Queue<EventMessage> pendingReferrals = [];
     private readonly AvatarDisplayer avatar = new();
     private readonly ImageHSBA heart = Kit.Icon(Stats.Heart);
     private readonly LanguageUpdater textDescription = Kit.Text(null, 32);
@@ -34,8 +34,14 @@ public sealed class CanvasReferral : Window
     {
         if (IsOpen || !base.Show(hideCurrent, exclusive))
             return false;
-        if (pendingReferrals.TryDequeue(out var referral))
-            Fill(referral);
+        if (pendingReferrals.TryDequeue(out var news))
+        {
+            Fill(news.Referral);
+            // The server forgets by itself whose friend the player is.
+            if (!news.Referral.IsReferred)
+                ServiceProvider.gameService.SendAck(news, news.Date);
+        }
+
         return true;
     }
 
@@ -46,11 +52,11 @@ public sealed class CanvasReferral : Window
             Show(exclusive: true);
     }
 
-    protected override void Created() => this.Listen<Referral>(MessageTypes.ReferralReward, ShowReward);
+    protected override void Created() => this.Listen<EventMessage>(MessageTypes.ReferralReward, ShowReward);
 
-    private void ShowReward(Referral referral)
+    private void ShowReward(EventMessage news)
     {
-        pendingReferrals.Enqueue(referral);
+        pendingReferrals.Enqueue(news);
         Show(exclusive: true);
     }
 

@@ -182,7 +182,11 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
         }
 
         picked.Active = other.Active = separator.Active = false;
-        yield return Give(picked.Reward);
+        // A chest is opened in front of this window, which has nothing more to say.
+        if (picked.Reward.Content == ContentTypes.Chests)
+            Hide();
+        else
+            yield return Give(picked.Reward);
     }
 
     private void Pick(int index)

@@ -122,6 +122,7 @@ public sealed class CanvasClanProfile : Window
         this.Listen(MessageTypes.LoadingClanProfile, OnLoadingClanProfile);
         this.Listen<ClanData>(MessageTypes.ShowClanProfile, OnShowClanProfile);
         this.Listen(MessageTypes.RefreshClan, OnRefreshClan);
+        this.Listen(MessageTypes.RefreshSocial, OnRefreshSocial);
         this.Listen<ClanServiceMessage>(MessageTypes.OnReciveClanBroadcastMessange, OnReciveClanBroadcast);
         canvasRequestJoin.AddOver(this);
         panelClanBroadcast.AddOver(this);
@@ -235,6 +236,14 @@ public sealed class CanvasClanProfile : Window
             return;
         clanData = own;
         Refresh(keepsPlace: true);
+    }
+
+    /// <summary>The player has been let in or sent away while looking at a clan.</summary>
+    private void OnRefreshSocial()
+    {
+        OnRefreshClan();
+        if (panelData.ActiveInTree)
+            UpdatePanelActions();
     }
 
     private void OnReciveClanBroadcast(ClanServiceMessage message)

@@ -52,6 +52,7 @@ public sealed class CanvasNotifications : UI
         notificationText.Word = next.word;
         icon.Sprite = Sprite.Icon(next.word == Words.BroughtYouGems ? Treasure.Gems : Signs.Give);
         Singleton.Instance.SoundPlayer.PlaySound(Sounds.Message);
+        next.OnShown?.Invoke();
         var end = Slide + next.timeDuration;
         player.Play(new Clip(end + Slide).Move(
             (float y) => toast.AnchoredPosition = new(0, y),

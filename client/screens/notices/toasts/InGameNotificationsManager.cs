@@ -3,6 +3,7 @@ using Engine;
 using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
 using Simulation.Messages;
 
 namespace OrvClient.UI;
@@ -23,43 +24,50 @@ public sealed class InGameNotificationsManager : Node
 
     protected override void Created()
     {
-        this.Listen<EventDonation>(MessageTypes.DonationReceived, OnDonation);
-        this.Listen<Referral>(MessageTypes.ReferralGemsReceived, OnReferral);
+        this.Listen<EventMessage>(MessageTypes.DonationReceived, OnDonation);
+        this.Listen<EventMessage>(MessageTypes.ReferralGemsReceived, OnReferral);
         this.Listen(MessageTypes.OfflineEventSent, OnOfflineEventSent);
     }
 
-    private void OnDonation(EventDonation donation)
+    private void OnDonation(EventMessage news)
     {
+        var donation = news.Donation;
         if (notifications.OfType<Donation>().FirstOrDefault(notice => notice.Donor == donation.PlayerId && notice.Card.CardType == donation.CardType) is { } waiting)
         {
             waiting.Card.Amount++;
+            waiting.News.Add(news);
             return;
         }
 
         var name = Singleton.Instance.GetPlayerName(donation.HasPass, donation.PlayerId, donation.PlayerName);
-        notifications.Add(new Donation(donation.PlayerId, new DonatorCardData(name, donation.CardType, 1)));
+        notifications.Add(new Donation(news, name));
     }
 
-    private void OnReferral(Referral? referral)
+    private void OnReferral(EventMessage news)
     {
-        if (referral == null)
-            return;
+        var referral = news.Referral;
         var gems = Singleton.Instance.GetReferralAmmount(referral);
         if (notifications.OfType<Gems>().FirstOrDefault(notice => notice.Referral.ReferredName == referral.ReferredName) is { } waiting)
+        {
             waiting.Ammount += gems;
+            waiting.News.Add(news);
+        }
         else
-            notifications.Add(new Gems(referral, gems));
+        {
+            notifications.Add(new Gems(news, gems));
+        }
     }
 
     private void OnOfflineEventSent()
     {
         var donations = notifications.OfType<Donation>().Select(static notice => notice.Card).ToList();
-        var referrals = notifications.OfType<Gems>().Select(static notice => (notice.Referral, notice.Ammount)).ToList();
+        var referrals = notifications.OfType<Gems>().ToList();
         notifications.Clear();
         CanvasCardReceived.Show(this, donations);
         if (referrals.Count > 0)
         {
-            var gems = new CanvasReferralGemsReceived(referrals);
+            var gems = new CanvasReferralGemsReceived([.. referrals.Select(static notice => (notice.Referral, notice.Ammount))]);
+            gems.onShoPopUp += () => referrals.ForEach(static notice => notice.Acknowledge());
             Add(gems);
             gems.Show(exclusive: true);
         }
@@ -87,29 +95,42 @@ public sealed class InGameNotificationsManager : Node
         }
     }
 
-    private abstract class Notice
+    /// <summary>The server keeps the news until the player has been told, and sends them again with the next login.</summary>
+    private abstract class Notice(EventMessage news)
     {
+        public List<EventMessage> News { get; } = [news];
+
         public abstract NotificationMessageData GetMessage();
+
+        public void Acknowledge()
+        {
+            foreach (var news in News)
+                ServiceProvider.gameService.SendAck(news, news.Date);
+        }
     }
 
-    private sealed class Donation(Guid donor, DonatorCardData card) : Notice
+    private sealed class Donation : Notice
     {
-        public Guid Donor { get; } = donor;
-        public DonatorCardData Card { get; } = card;
+        public Donation(EventMessage news, string donor)
+            : base(news) =>
+            Card = new(donor, news.Donation.CardType, 1) { OnTold = Acknowledge };
+
+        public Guid Donor => News[0].Donation.PlayerId;
+        public DonatorCardData Card { get; }
 
         public override NotificationMessageData GetMessage() =>
-            new(Words.GaveYouCards, [Card.PlayerName, Card.GetCardName(withColor: true), $"{Card.Amount}"], Duration, NotificationPriority.Medium);
+            new(Words.GaveYouCards, [Card.PlayerName, Card.GetCardName(withColor: true), $"{Card.Amount}"], Duration, NotificationPriority.Medium) { OnShown = Acknowledge };
     }
 
-    private sealed class Gems(Referral referral, int ammount) : Notice
+    private sealed class Gems(EventMessage news, int ammount) : Notice(news)
     {
-        public Referral Referral { get; } = referral;
+        public Referral Referral => News[0].Referral;
         public int Ammount { get; set; } = ammount;
 
         public override NotificationMessageData GetMessage()
         {
             var name = Singleton.Instance.GetPlayerName(Referral.HasPass, null, Referral.ReferredName);
-            return new(Words.BroughtYouGems, [name, $"{Ammount}"], Duration, NotificationPriority.High);
+            return new(Words.BroughtYouGems, [name, $"{Ammount}"], Duration, NotificationPriority.High) { OnShown = Acknowledge };
         }
     }
 }

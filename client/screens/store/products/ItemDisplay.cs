@@ -33,6 +33,11 @@ internal abstract class ItemDisplay : UI
 
     public abstract void Refresh(StoreItemState item, bool soldOut);
 
+    /// <summary>What can move or be heard does it once.</summary>
+    public virtual void Play()
+    {
+    }
+
     /// <summary>The product has been bought. The new state of the store follows.</summary>
     public virtual void OnBuy()
     {

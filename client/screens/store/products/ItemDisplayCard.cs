@@ -42,13 +42,14 @@ internal class ItemDisplayCard : ItemDisplay
         if (before.Type == card.Type && before.Level == card.Level && card.Amount > before.Amount && ActiveInTree)
             Run(Count(before, card.Amount - before.Amount));
         else if (before.Type != 0 && before.Type != card.Type && ActiveInTree)
-            Turn(() => Tile.Initialize(null, shown));
+            // The cards of a new day turn one after the other.
+            Turn(() => Tile.Initialize(null, shown), delay: ToView(default).X / Engine.Stage.View.X * 0.7f);
         else
             Tile.Initialize(null, card);
     }
 
     /// <summary>Turns over and shows something else.</summary>
-    protected void Turn(Action change)
+    protected void Turn(Action change, float delay = 0)
     {
         Run(Steps());
 
@@ -57,6 +58,7 @@ internal class ItemDisplayCard : ItemDisplay
             var isChanged = false;
             try
             {
+                yield return Wait.RealSeconds(delay);
                 for (var time = 0f; time < TurnSeconds; time += Stage.RealDelta)
                 {
                     if (!isChanged && time > TurnSeconds / 2)

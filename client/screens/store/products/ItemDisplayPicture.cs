@@ -39,7 +39,10 @@ internal sealed class ItemDisplayPicture : ItemDisplay
                 Show(colour.crystal, colour.colorName);
                 break;
             case ContentTypes.Emote when ConfigExtraData.TryGetEmote(item.Item, out var emote):
-                Show(emote.still, null);
+                var player = picture as Emote ?? Picture(new Emote());
+                player.SetAssets(emote);
+                player.SetAnimIdle(soldOut);
+                label.Active = false;
                 break;
             case ContentTypes.TowerSkin when ConfigExtraData.TryGetTowerSkin(item.Item, out var skin):
                 Show(skin.picture, null);
@@ -50,6 +53,14 @@ internal sealed class ItemDisplayPicture : ItemDisplay
                 label.Active = false;
                 break;
         }
+    }
+
+    public override void Play()
+    {
+        if (picture is not Emote emote)
+            return;
+        emote.SetAnimMain();
+        emote.AddAnimIdle();
     }
 
     protected override void Update()

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Language;
 using Look;
@@ -24,6 +25,8 @@ internal sealed class StoreProductDisplayer : UI
 {
     private const float TitleHeight = 60;
     private const float GlintSeconds = 4;
+    private const float FoldSeconds = 0.3f;
+    private const int LastHour = 3600;
 
     private static readonly Sprite burst = new(static (canvas, rect) => Stalls.Burst(canvas, rect, Palette.Red));
     private static readonly Sprite glint = new(static (canvas, rect) =>
@@ -76,6 +79,12 @@ internal sealed class StoreProductDisplayer : UI
 
     /// <summary>The product has been bought.</summary>
     public event Action? OnAfterBuy;
+
+    /// <summary>An offer whose time is over takes less and less room, and then none.</summary>
+    public event Action? OnFold;
+
+    /// <summary>How much of its height is left.</summary>
+    public float Unfolded { get; private set; } = 1;
 
     /// <summary>-1 before there is a product.</summary>
     public int Type => productState?.Type ?? -1;
@@ -146,7 +155,7 @@ internal sealed class StoreProductDisplayer : UI
             return;
         Run(Steps());
 
-        System.Collections.IEnumerator Steps()
+        IEnumerator Steps()
         {
             // The page arrives first.
             yield return Wait.RealSeconds(0.45f);
@@ -167,8 +176,11 @@ internal sealed class StoreProductDisplayer : UI
     /// <summary>The times ran on while nobody looked.</summary>
     protected override void Appeared()
     {
-        if (productState != null)
-            UpdateStateAndCost();
+        if (productState == null)
+            return;
+        UpdateStateAndCost();
+        if (Shape == ProductShapes.Large)
+            Run(DropIn());
     }
 
     protected override void Update()
@@ -308,9 +320,55 @@ internal sealed class StoreProductDisplayer : UI
             () =>
             {
                 canBuy = false;
-                Game.GetDayCycle();
+                Run(Fold());
             },
-            (text, _) => textTimerDuration.Text = text));
+            (text, left) =>
+            {
+                textTimerDuration.Text = text;
+                textTimerDuration.Color = left < LastHour ? Palette.Red.Light : SKColors.White;
+                if (left < LastHour)
+                    timerDuration.Pop(0.92f);
+            }));
+    }
+
+    private IEnumerator Fold()
+    {
+        for (var time = 0f; time < FoldSeconds; time += Stage.RealDelta)
+        {
+            Unfolded = 1 - Ease.In(time / FoldSeconds);
+            OnFold?.Invoke();
+            yield return null;
+        }
+
+        // The state that follows is without it.
+        Unfolded = 0;
+        OnFold?.Invoke();
+        Game.GetDayCycle();
+    }
+
+    /// <summary>The goods of an offer that stands alone come one by one, then the star stamps itself on the corner.</summary>
+    private IEnumerator DropIn()
+    {
+        Node[] parts = [.. containerItems.Children, containerDiscount];
+        try
+        {
+            foreach (var part in parts)
+                part.Opacity = 0;
+            yield return Wait.RealSeconds(0.25f);
+            foreach (var part in parts)
+            {
+                part.Opacity = 1;
+                part.Pop(part == containerDiscount ? 2.4f : 1.6f);
+                if (part.Active)
+                    Singleton.Instance.SoundPlayer.PlaySound(part == containerDiscount ? Sounds.Landing : Sounds.Pop);
+                yield return Wait.RealSeconds(0.18f);
+            }
+        }
+        finally
+        {
+            foreach (var part in parts)
+                part.Opacity = 1;
+        }
     }
 
     private void CoolDown(int seconds)

@@ -35,6 +35,13 @@ internal sealed class CanvasStoreInfo : Window
         this.Listen(MessageTypes.DayCycle, OnDayCycleUpdate);
     }
 
+    /// <summary>Emotes show what they do, and once more with each press.</summary>
+    protected override void OnClickAnywhere()
+    {
+        foreach (var item in productDisplayer.Children.OfType<ItemDisplay>())
+            item.Play();
+    }
+
     protected override void Vanished() => productDisplayer.Clear();
 
     protected override void Update()
@@ -55,6 +62,7 @@ internal sealed class CanvasStoreInfo : Window
             ShowItems(product);
         buttonBuy.Show(product.Currency, product.Cost);
         Show();
+        OnClickAnywhere();
     }
 
     private void ShowItems(StoreProductState product)

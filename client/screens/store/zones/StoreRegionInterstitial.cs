@@ -16,6 +16,9 @@ internal sealed class StoreRegionInterstitial : Window
 {
     public const string LastShown = "InterstitialLastShown";
 
+    /// <summary>Set as long as other windows or a battle have kept the offers from the player.</summary>
+    public const string Waits = "InterstitialWaits";
+
     private const int maxZonesAmount = 2;
 
     private readonly Frame frame = Kit.Frame(null);
@@ -53,8 +56,16 @@ internal sealed class StoreRegionInterstitial : Window
             return false;
         }
 
-        ServiceProvider.host.Platform.Preferences.Set(LastShown, (float)Const.DateTimeToSeconds(ServiceProvider.gameService.Date));
-        return base.Show(hideCurrent, exclusive);
+        var preferences = ServiceProvider.host.Platform.Preferences;
+        if (!base.Show(hideCurrent, exclusive))
+        {
+            preferences.Set(Waits, 1);
+            return false;
+        }
+
+        preferences.Delete(Waits);
+        preferences.Set(LastShown, (float)Const.DateTimeToSeconds(ServiceProvider.gameService.Date));
+        return true;
     }
 
     public override void Hide()

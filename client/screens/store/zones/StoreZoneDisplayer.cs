@@ -108,6 +108,7 @@ internal sealed class StoreZoneDisplayer : UI, IStoreZoneDisplayer
 
         made.Title = textTitle.Word;
         made.OnAfterBuy += () => OnAfterBuy?.Invoke();
+        made.OnFold += PlaceProducts;
         productDisplayers.Add(type, made);
         // Over the back wall, under the roof.
         Insert(HasStall ? 1 : 0, made);
@@ -130,11 +131,12 @@ internal sealed class StoreZoneDisplayer : UI, IStoreZoneDisplayer
         var y = 0f;
         foreach (var view in shown)
         {
-            view.Place(0, y, Width, view.WantedHeight);
-            y += view.WantedHeight + OfferGap;
+            var height = view.WantedHeight;
+            view.Place(0, y - height * (1 - view.Unfolded) / 2, Width, height).Scale = new(1, view.Unfolded);
+            y += (height + OfferGap) * view.Unfolded;
         }
 
-        return y - OfferGap;
+        return Math.Max(0, y - OfferGap);
     }
 
     private float PlaceWares()

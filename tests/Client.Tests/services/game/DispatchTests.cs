@@ -102,10 +102,10 @@ public sealed class DispatchTests : IDisposable
     }
 
     [Theory]
-    [InlineData(EventMessageTypes.Donation, true)]
-    [InlineData(EventMessageTypes.SeasonReset, false)]
-    [InlineData(EventMessageTypes.TierUnlocked, false)]
-    public void News_that_need_no_screen_are_acknowledged_at_once(EventMessageTypes type, bool expected)
+    [InlineData(EventMessageTypes.Donation)]
+    [InlineData(EventMessageTypes.SeasonReset)]
+    [InlineData(EventMessageTypes.TierUnlocked)]
+    public void News_are_left_to_the_screens_to_acknowledge(EventMessageTypes type)
     {
         player.LogIn();
 
@@ -113,7 +113,7 @@ public sealed class DispatchTests : IDisposable
         Player.Game.GetDayCycle();
 
         var next = player.Request();
-        Assert.Equal(expected ? (DataMessageTypes.EventAck, 77ul) : (DataMessageTypes.DayCycle, 0ul), (next.Type, next.EventId));
+        Assert.Equal(DataMessageTypes.DayCycle, next.Type);
     }
 
     public void Dispose() => player.Dispose();

@@ -1,6 +1,7 @@
 using Client.Tests.Services.Game;
 using OrvClient.Notifications;
 using OrvClient.Services;
+using Simulation.Inventory;
 using Simulation.Messages;
 using static Simulation.Messages.DataMessage.Types;
 
@@ -10,6 +11,9 @@ public sealed class UserHistoryTests : IDisposable
 {
     private readonly Player player = new();
 
+    public UserHistoryTests() =>
+        AvatarData.Load(Google.Protobuf.MessageExtensions.ToByteArray(new AvatarCollection { Version = 1, Data = { [1] = new AvatarData { Type = 1, GiveAtStart = true }, [2] = new AvatarData { Type = 2 } } }));
+
     private static UserHistory History => ServiceProvider.userHistory;
 
     [Fact]
@@ -17,10 +21,10 @@ public sealed class UserHistoryTests : IDisposable
     {
         player.LogIn();
 
-        // Everything owned by a player unknown so far, but for the cards.
+        // Of a player unknown so far all but what everybody begins with, and no card.
         player.News(State(avatars: [1, 2], cards: [7]));
         player.Services.Settle();
-        Assert.True(History.avatars.IsNew(1) && History.avatars.IsNew(2));
+        Assert.Equal((false, true), (History.avatars.IsNew(1), History.avatars.IsNew(2)));
         Assert.Empty(History.cards.GetNew());
         History.avatars.SetViewed();
         Assert.False(History.avatars.AnyNew);
@@ -64,10 +68,10 @@ public sealed class UserHistoryTests : IDisposable
         player.LogIn();
         Assert.Equal([5], History.cards.GetNew());
 
-        player.News(State(avatars: [1], cards: [7, 8]));
+        player.News(State(avatars: [2], cards: [7, 8]));
         player.Services.Settle();
 
-        Assert.True(History.avatars.IsNew(1));
+        Assert.True(History.avatars.IsNew(2));
         Assert.Empty(History.cards.GetNew());
         Assert.Equal(Player.Id, UserHistory.Load(player.Services.Folder).PlayerData.PlayerId.Guid);
     }

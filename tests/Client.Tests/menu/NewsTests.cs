@@ -1,0 +1,79 @@
+using Engine;
+using Language;
+using OrvClient;
+using OrvClient.Battles;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
+
+namespace Client.Tests.Menus;
+
+/// <summary>What has happened while the player was away.</summary>
+public sealed class NewsTests : IDisposable
+{
+    private readonly GameFixture game = new(speed: 10);
+
+    private TestHost Host => game.Host;
+
+    [Fact]
+    public void All_news_are_told_once_even_if_a_battle_comes_between()
+    {
+        game.SignUp("Willow");
+        game.Reopen(commands: ["give Willow trophies 5000", "season", "give Willow crowns 2000", "give Willow friends"]);
+
+        Host.Until(static () => Window.Current != null);
+        List<string> told = [Window.Current!.Name];
+        Menu.Instance.FindBattle(MatchTypes.Normal);
+        Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 60 * 20);
+        Assert.Null(Window.Current);
+        var isAllSent = false;
+        MessageManager.AttachListener(MessageTypes.OfflineEventSent, _ => isAllSent = true);
+        Leave();
+        Host.Until(() => isAllSent, seconds: 200);
+        told.AddRange(ReadAll());
+        Assert.Equal(
+            [
+                nameof(StoreRegionInterstitial), nameof(CanvasSeasonWinnersReward), nameof(CanvasLeagueReset), nameof(CanvasCardReceived), nameof(CanvasCardReceived),
+                nameof(CanvasReferralGemsReceived), nameof(CanvasTrophyRoad), nameof(PopUpBonusBank), nameof(CanvasVelkinPass),
+            ],
+            told);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private void Leave()
+    {
+        Host.Seconds(5);
+        Host.Key(Keys.Escape);
+        Host.Seconds(0.5f);
+        Host.Tap("Yes");
+        Host.Until(() => game.State == MenuStates.Battle);
+    }
+
+    /// <summary>Closes window after window, until none comes any more.</summary>
+    private List<string> ReadAll()
+    {
+        List<string> told = [];
+        Window? last = null;
+        HashSet<Window> seen = [];
+        for (var (quiet, tries) = (0, 0); quiet < 6; quiet++)
+        {
+            Assert.True(tries++ < 100, $"{last?.Name} doesn't close.");
+            Host.Seconds(0.5f);
+            if (Window.Current is not { } window)
+                continue;
+            quiet = 0;
+            last = window;
+            // The pass comes back when its pot has closed.
+            if (seen.Add(window))
+                told.Add(window.Name);
+            // The pot wants to be taken.
+            if (window is PopUpBonusBank)
+                Host.Tap(Host.Find<BlockButton>(static button => button.Label.Word == Words.Done || button.Label.Word == Words.CollectIt));
+            else
+                Host.Key(Keys.Escape);
+        }
+
+        return told;
+    }
+}
