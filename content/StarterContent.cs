@@ -1,8 +1,10 @@
 using System.Globalization;
 using System.Text;
+using Content.Tutorial;
 using Content.Validation;
 using Simulation.Cards;
 using Simulation.Files;
+using Simulation.Tutorial;
 
 namespace Content;
 
@@ -39,6 +41,9 @@ public static class StarterContent
         // Last, so that a start that was cut off writes everything again.
         File.WriteAllText(stamp, Stamp(folder, now));
     }
+
+    /// <summary>What the opponent does in the battle of a tutorial step. The game brings it along: no server is asked.</summary>
+    public static BattleTutorial TutorialScript(int step) => Scripts.ByStep[step];
 
     /// <summary>What the files are made from (this code, the schema and the season), and what each has become.</summary>
     private static string Stamp(string folder, DateTime now)

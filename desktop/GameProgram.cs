@@ -1,8 +1,10 @@
 using System.Text.Json;
+using Content;
 using Engine;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Tutorial;
 using OrvClient.UI;
 using Language;
 
@@ -38,7 +40,7 @@ public static class GameProgram
                 links.Open(link);
         }
 
-        Game.Start(stage, platform, () => server == null ? Task.FromResult(settings) : server.Complete(settings));
+        Game.Start(stage, platform, () => server == null ? Task.FromResult(settings) : server.Complete(settings), tutorial: new FirstSteps(StarterContent.TutorialScript));
         window.Run();
     }
 

@@ -92,7 +92,6 @@ internal sealed class Claims
     private static DataMessageTypes Refusal(DataMessageTypes answer) =>
         answer is DataMessageTypes.UpgradeCard or DataMessageTypes.BuyTier ? DataMessageTypes.UpdateData : answer;
 
-    /// <param name="Handler">What to do.</param>
     /// <param name="Answer">The answer's type; null for requests that are only answered when refused.</param>
     private sealed record Rule(Handler Handler, DataMessageTypes? Answer);
 }

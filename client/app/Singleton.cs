@@ -46,6 +46,9 @@ public class Singleton : Node
 
     public Homecoming? Homecoming { get; set; }
 
+    /// <summary>Leads new players through their first battles; none in a program without it.</summary>
+    public ITutorial? Tutorial { get; init; }
+
     /// <summary>The first-run tutorial leads the player: some ways are closed meanwhile.</summary>
     public bool IsTutorialRunning { get; set; }
 

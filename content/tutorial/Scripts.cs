@@ -35,17 +35,17 @@ internal static class Scripts
             RepeatInputs = { Play(450, CardTypes.Goblin_Gang, 300, LeftLane) },
         },
 
-        // The first real opponent, still a slow one.
+        // The first real opponent. He leaves time to think: a card every 15 seconds is enough.
         [6] = new BattleTutorial
         {
             Deck = { (int)CardTypes.Footman, (int)CardTypes.Goblin_Gang, (int)CardTypes.Bowman, (int)CardTypes.Pikemen },
             FixedInputs = { Play(60, CardTypes.Footman, 1000, LeftLane) },
             RepeatInputs =
             {
-                Play(110, CardTypes.Bowman, 800, LeftLane),
-                Play(140, CardTypes.Goblin_Gang, 1200, RightLane),
-                Play(160, CardTypes.Pikemen, 900, RightLane),
-                Play(160, CardTypes.Footman, 1000, LeftLane),
+                Play(330, CardTypes.Bowman, 800, LeftLane),
+                Play(420, CardTypes.Goblin_Gang, 1200, RightLane),
+                Play(480, CardTypes.Pikemen, 900, RightLane),
+                Play(480, CardTypes.Footman, 1000, LeftLane),
             },
         },
     };

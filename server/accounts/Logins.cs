@@ -87,6 +87,7 @@ internal sealed class Logins(World world, ServerState status, DayKeeper days, St
             return null;
 
         var account = Newcomer.Create(World.NewId(), name, wish!.TeamColor, wish.Avatar, world.Now);
+        Newcomer.TakeFirstSteps(account);
         account.Season = seasons.Begin();
         account.Admit(identity.DeviceId);
         world.Accounts.Add(account);

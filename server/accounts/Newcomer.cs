@@ -1,8 +1,10 @@
 using Server.Progress;
 using Simulation.Cards;
+using Simulation.Chests;
 using Simulation.Inventory;
 using Simulation.Messages;
 using Simulation.Store;
+using Simulation.Tutorial;
 using Simulation.Utils;
 
 namespace Server.Accounts;
@@ -56,5 +58,22 @@ internal static class Newcomer
         foreach (var card in CardData.ListWithoutCoomingSoon.Where(card => card.IsOwnedFromStart))
             account.Profile.Cards.Add(card.Type, new Card { Type = card.Type, Level = Math.Max(1, card.StartLevel), Amount = card.StartAmount });
         return account;
+    }
+
+    /// <summary>Players come from their first steps, which happen without the server. It knows what they have there.</summary>
+    public static void TakeFirstSteps(Account account)
+    {
+        GameLogic.CheckDeckAmount(account.Profile);
+        if (account.Profile.Cards.TryGetValue((int)FirstDeck.Upgraded, out var upgraded))
+            upgraded.Level = Math.Max(upgraded.Level, 2);
+        foreach (var card in FirstDeck.UseCards.Where(static card => CardData.Data.ContainsKey(card.CardType)))
+        {
+            account.Profile.Cards.TryAdd(card.CardType, new Card { Type = card.CardType, Level = 1, Amount = 1 });
+            foreach (var deck in account.Profile.Decks.Where(deck => !deck.Cards.Contains(card.CardType) && card.DeckSlot < deck.Cards.Count))
+                deck.Cards[card.DeckSlot] = card.CardType;
+        }
+
+        if (ChestData.Data.ContainsKey(ChestData.TutorialChest))
+            account.Player.Slots[0].Type = ChestData.TutorialChest;
     }
 }

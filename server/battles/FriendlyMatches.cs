@@ -62,7 +62,7 @@ internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall
             || !MatchMaker.CanFight(account) || !MatchMaker.CanFight(creator)
             || battles.IsFighting(creatorId) || battles.IsFighting(account.Id))
         {
-            mailbox.Push(account.Id, Result(ResultTypes.Failed, ""));
+            mailbox.Push(account.Id, Result(ResultTypes.Failed));
             return false;
         }
 
@@ -72,7 +72,7 @@ internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall
 
         // The clients leave for the battle at once, so they hear of the result before they are called.
         foreach (var player in new[] { creator, account })
-            mailbox.Push(player.Id, Result(ResultTypes.Accepted, ""));
+            mailbox.Push(player.Id, Result(ResultTypes.Accepted));
         var battle = matchMaker.Start(Const.FRIENDLYBATTLE_MATCH, creator, account);
 
         var complete = Stage(offer, RequestTypes.Complete);
@@ -108,13 +108,13 @@ internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall
         return next;
     }
 
-    private static DataMessage Result(ResultTypes result, string matchId) => new()
+    private static DataMessage Result(ResultTypes result) => new()
     {
         Type = DataMessageTypes.FriendlyMatch,
         FriendlyMatchMessage = new FriendlyMatchMessage
         {
             Type = FriendlyMatchMessage.Types.FriendlyMatchTypes.Result,
-            FriendlyMatchResult = new FriendlyMatchResult { ResultType = result, MatchId = matchId, MatchType = Const.FRIENDLYBATTLE_MATCH },
+            FriendlyMatchResult = new FriendlyMatchResult { ResultType = result, MatchType = Const.FRIENDLYBATTLE_MATCH },
         },
     };
 

@@ -25,6 +25,9 @@ internal sealed class MatchMaker(
 
     private readonly Dictionary<Guid, (int MatchType, ITimer Timer)> waiting = [];
 
+    /// <summary>In battles that begin from now on, the computer only watches.</summary>
+    public bool IsComputerIdle { get; set; }
+
     public bool Request(Account account, int matchType)
     {
         if (matchType is not (Const.NORMALBATTLE_MATCH or Const.UNRANKEDBATTLE_MATCH) || !CanFight(account))
@@ -125,9 +128,6 @@ internal sealed class MatchMaker(
         }
     }
 
-    /// <summary>In battles that begin from now on, the computer only watches.</summary>
-    public bool IsComputerIdle { get; set; }
-
     public static bool CanFight(Account account) => account.Profile.CurrentDeck.Cards.Any(card => card != CardData.NONE);
 
     /// <summary>Opens the seat to whoever knows it, so nobody may guess it.</summary>
@@ -221,23 +221,20 @@ internal sealed class MatchMaker(
     }
 
     /// <summary>The computer appears as a neighbour, with towers and cards of the player's level.</summary>
-    private PlayerInfo Impersonate(ProfileData neighbour, Account player, int team)
+    private PlayerInfo Impersonate(ProfileData neighbour, Account player, int team) => new()
     {
-        return new PlayerInfo
-        {
-            PlayerId = neighbour.PlayerId,
-            Name = neighbour.Name,
-            Team = team,
-            Level = player.Profile.Level,
-            Deck = { DeckBuilder.Build(player.Profile, world.Random) },
-            DeckSeed = world.Random.Next(),
-            Rating = neighbour.Rating,
-            ClanName = neighbour.ClanName,
-            ClanIcon = neighbour.ClanIcon,
-            CountryCode = neighbour.CountryCode,
-            TeamColor = neighbour.TeamColor,
-            Avatar = neighbour.Avatar,
-            ArenaLevel = player.Profile.ArenaLevel,
-        };
-    }
+        PlayerId = neighbour.PlayerId,
+        Name = neighbour.Name,
+        Team = team,
+        Level = player.Profile.Level,
+        Deck = { DeckBuilder.Build(player.Profile, world.Random) },
+        DeckSeed = world.Random.Next(),
+        Rating = neighbour.Rating,
+        ClanName = neighbour.ClanName,
+        ClanIcon = neighbour.ClanIcon,
+        CountryCode = neighbour.CountryCode,
+        TeamColor = neighbour.TeamColor,
+        Avatar = neighbour.Avatar,
+        ArenaLevel = player.Profile.ArenaLevel,
+    };
 }

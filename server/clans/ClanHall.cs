@@ -27,7 +27,6 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
         return new ClanServiceMessage { Error = new ErrorMessage(), ClanData = data, ClanEvents = EventsFor(account, clan) };
     }
 
-    /// <param name="clan">The clan.</param>
     /// <param name="withMembers">False in lists, where fifty clans share a message.</param>
     public ClanData Describe(Clan clan, bool withMembers)
     {
@@ -48,10 +47,7 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
     public int CountMembers(Clan clan) => clans.Members(clan).Count();
 
     /// <summary>Tells the members, and lets the chat remember what it reports.</summary>
-    /// <param name="clan">The clan.</param>
-    /// <param name="message">What happened.</param>
     /// <param name="subject">The player it happened to, as the profile is now.</param>
-    /// <param name="actor">Who did it.</param>
     public void Announce(Clan clan, ClanServiceMessage message, ProfileData subject, ProfileData actor)
     {
         message.PlayerId = actor.PlayerId;

@@ -2,6 +2,7 @@ using Server.Accounts;
 using Server.Battles;
 using Server.Clans;
 using Simulation.Messages;
+using Simulation.Utils;
 using static Simulation.Messages.ClanServiceMessage.Types;
 using static Simulation.Messages.InboxMessage.Types;
 
@@ -96,7 +97,7 @@ internal sealed class ClanLife(
         foreach (var account in world.Accounts.All.Where(account => account.IsNeighbour && account.Inbox.Messages.Count > 0).ToArray())
         {
             if (account.Inbox.Messages.FirstOrDefault(message => message.Type == InboxMessageTypes.Invite) is not { } letter
-                || world.Now < Simulation.Utils.Const.MillisecondsToDateTime(letter.Date).AddSeconds(patience))
+                || world.Now < Const.MillisecondsToDateTime(letter.Date).AddSeconds(patience))
                 continue;
 
             // One answer to one letter, also when the clan is full by now.

@@ -233,8 +233,8 @@ internal sealed class ClanRoutine(
         var buyer = members[Habits.Draw(id, day + 2, members.Length)];
         if (buyer.Profile.HasPass)
             return;
-        world.Accounts.Save(buyer);
         buyer.Profile.PassSeasonNumber = SeasonData.Current.SeasonNumber;
+        world.Accounts.Save(buyer);
         hall.ShareSeasonPass(buyer);
     }
 
@@ -278,14 +278,9 @@ internal sealed class ClanRoutine(
             Ask(loner, new ClanServiceMessage { Type = ClanMessageTypes.RequestJoin, ClanId = clan.Data.ClanId, Text = talk.Pick(Phrases.Applications, world.Random) });
     }
 
-    /// <param name="choice">Of what.</param>
-    /// <param name="name">Of whom it is about.</param>
-    /// <param name="least">Seconds that it takes to write.</param>
-    /// <param name="most">The same, for a slow writer.</param>
-    private void Say(IReadOnlyList<(string, string)> choice, string name, uint least, uint most)
-    {
+    /// <summary>Somebody says one of these, as many seconds later as it takes to write.</summary>
+    private void Say(IReadOnlyList<(string, string)> choice, string name, uint least, uint most) =>
         Say(PickHere(), talk.Pick(choice, world.Random, name), Now + Between(least, most));
-    }
 
     private void Say(Account speaker, string text, uint time) => soon.Add((time, () =>
     {

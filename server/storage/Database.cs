@@ -16,7 +16,6 @@ internal sealed class Database : IDisposable
     private readonly Lock access = new();
     private readonly List<Change> changes = [];
 
-    /// <param name="file">Where it is.</param>
     /// <param name="create">Makes a new one. Otherwise the file must be there, and is taken as it is.</param>
     public Database(string file, bool create = false)
     {

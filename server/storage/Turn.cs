@@ -30,7 +30,5 @@ internal sealed class Turn(IReadOnlyList<Change> changes, Action[] undo, Action[
     }
 }
 
-/// <param name="Table">Where.</param>
-/// <param name="Id">Which record.</param>
 /// <param name="Record">Null deletes it.</param>
 internal sealed record Change(Table Table, Guid Id, byte[]? Record);

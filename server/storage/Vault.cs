@@ -131,12 +131,15 @@ internal sealed class Vault : IDisposable
     }
 
     /// <summary>Somebody was erased, and is so from everything that was put by.</summary>
-    public void Forget() => InBackground(() =>
+    public void Forget()
     {
-        CopyNow();
-        foreach (var old in Directory.GetFiles(folder, $"{Name}{Damaged}*"))
-            System.IO.File.Delete(old);
-    });
+        InBackground(CopyNow);
+        InBackground(() =>
+        {
+            foreach (var old in Directory.GetFiles(folder, $"{Name}{Damaged}*"))
+                System.IO.File.Delete(old);
+        });
+    }
 
     public void Dispose()
     {
@@ -165,7 +168,7 @@ internal sealed class Vault : IDisposable
         else
         {
             Build(old.TakeOver);
-            CopyNow();
+            Try(CopyNow);
             old.Delete();
         }
 
@@ -314,7 +317,20 @@ internal sealed class Vault : IDisposable
         lock (queue)
         {
             if (!isOver)
-                background = background.ContinueWith(_ => work(), TaskScheduler.Default);
+                background = background.ContinueWith(_ => Try(work), TaskScheduler.Default);
+        }
+    }
+
+    /// <summary>The game goes on without a copy.</summary>
+    private static void Try(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception exception) when (exception is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Console.WriteLine($"The players' copy isn't looked after: {exception.Message}");
         }
     }
 
@@ -322,24 +338,17 @@ internal sealed class Vault : IDisposable
     private void CopyNow()
     {
         isCopyDue = false;
-        try
-        {
-            var fresh = Copy + Unfinished;
-            Remove(fresh);
-            using (var source = new Database(File))
-                source.Execute($"VACUUM INTO '{fresh.Replace("'", "''", StringComparison.Ordinal)}'");
-            if (!IsWhole(fresh))
-                throw new IOException("It isn't whole.");
+        var fresh = Copy + Unfinished;
+        Remove(fresh);
+        using (var source = new Database(File))
+            source.Execute($"VACUUM INTO '{fresh.Replace("'", "''", StringComparison.Ordinal)}'");
+        if (!IsWhole(fresh))
+            throw new IOException("It isn't whole.");
 
-            using (var stream = System.IO.File.OpenWrite(fresh))
-                stream.Flush(flushToDisk: true);
-            copied = Now;
-            System.IO.File.SetLastWriteTimeUtc(fresh, copied);
-            System.IO.File.Move(fresh, Copy, overwrite: true);
-        }
-        catch (Exception exception) when (exception is SqliteException or IOException or UnauthorizedAccessException)
-        {
-            Console.WriteLine($"The players' copy isn't renewed: {exception.Message}");
-        }
+        using (var stream = System.IO.File.OpenWrite(fresh))
+            stream.Flush(flushToDisk: true);
+        copied = Now;
+        System.IO.File.SetLastWriteTimeUtc(fresh, copied);
+        System.IO.File.Move(fresh, Copy, overwrite: true);
     }
 }

@@ -50,6 +50,27 @@ public class TutorialTests(LoadedContent content)
             : Play(simulator.playersDictionary[player].cards.currentCards[random.Next(4)], random.Next(400, 1450), random.Next(200, 1600))));
     }
 
+    /// <summary>Every 15 seconds a card that can be paid, somewhere on the own half.</summary>
+    [Fact]
+    public void The_last_opponent_loses_to_a_slow_beginner_nine_times_in_ten()
+    {
+        var won = 0;
+        for (var seed = 0; seed < 40; seed++)
+        {
+            var random = new Random(seed);
+            won += Fight(6, (simulator, step) =>
+            {
+                if (step % 150 != 149)
+                    return null;
+                var own = simulator.playersDictionary[player];
+                var payable = own.cards.currentCards.Where(card => CardData.Data[card].ElixirCost <= own.elixir.Value).ToArray();
+                return payable.Length == 0 ? null : Play(payable[random.Next(payable.Length)], random.Next(400, 1300), random.Next(200, 1600));
+            }) == 0 ? 1 : 0;
+        }
+
+        Assert.InRange(won, 36, 40);
+    }
+
     /// <summary>The team that wins.</summary>
     private int Fight(int tutorialStep, Func<Simulator, int, PlayerInput?> play)
     {
@@ -61,7 +82,7 @@ public class TutorialTests(LoadedContent content)
             MatchType = Tutorial,
             PlayerInfos =
             {
-                Player(player, 0, CardData.List.Where(card => card.TutorialStarter).Select(card => card.Type)),
+                Player(player, 0, Deck(tutorialStep)),
                 Player(tutor, 1, script.Deck),
             },
         });
@@ -73,6 +94,15 @@ public class TutorialTests(LoadedContent content)
             if (simulator.Step(inputs, generateState: true)!.finished)
                 return simulator.TeamWin;
         }
+    }
+
+    /// <summary>Before the last battle, the new cards have been taken into it.</summary>
+    private static IEnumerable<int> Deck(int tutorialStep)
+    {
+        var deck = CardData.List.Where(card => card.TutorialStarter).Select(card => card.Type).ToArray();
+        foreach (var card in tutorialStep == 6 ? FirstDeck.UseCards : [])
+            deck[card.DeckSlot] = card.CardType;
+        return deck;
     }
 
     private static PlayerInfo Player(Guid id, int team, IEnumerable<int> deck) => new()

@@ -29,8 +29,8 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(BattleMessageTypes.BattleConfig, fighter.First.Type);
         Assert.Equal([0, 1], fighter.First.BattleConfig.PlayerInfos.Select(info => info.Team));
         Assert.All(fighter.First.BattleConfig.PlayerInfos, info => Assert.True(info.Deck.Count == Const.DECK_SIZE && info.Name.Length > 0 && info.PlayerSessionId.Length == 0));
-        // A newcomer's opponent is new, too.
-        Assert.All(fighter.First.BattleConfig.PlayerInfos.SelectMany(info => info.Deck), card => Assert.Equal(1, card.Level));
+        // A newcomer's opponent is new, too. One card has become better in the first steps.
+        Assert.All(fighter.First.BattleConfig.PlayerInfos.SelectMany(info => info.Deck), card => Assert.InRange(card.Level, 1, 2));
 
         var battle = Assert.Single(place.Server.Battles.All);
         Finish(fighter);
@@ -45,7 +45,7 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(player.Profile.Rating + result.ratingDelta, again.Profile.Rating);
         // Unless he lost, it is the first chest, which opens in seconds.
         Assert.Contains(result.chestType, new[] { ChestData.NONE, ChestData.TutorialChest });
-        Assert.Equal(result.chestType, again.Data.Slots[0].Type);
+        Assert.Equal(result.chestType, again.Data.Slots[1].Type);
         Assert.Equal(result.crowns, again.Season.TotalCrowns);
         Assert.Equal(1, again.Profile.BattlePlayed);
 

@@ -33,7 +33,7 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal((BuyItem.Types.ResponseTypes.Valid, 7), (purchase.BuyItem.Response, purchase.BuyItem.TransactionId));
         Assert.Equal((gold + 500, gems - 25), (player.Data.Gold, player.Data.Gems));
 
-        var card = player.Profile.Cards.Values.First(card => card.Amount >= 2).Type;
+        var card = player.Profile.Cards.Values.First(card => card is { Level: 1, Amount: >= 2 }).Type;
         await player.AskAsync(Request(DataMessageTypes.UpgradeCard, request => request.UpgradeCard = new UpgradeCard { CardType = card }), DataMessageTypes.UpgradeCard);
         Assert.Equal(2, player.Profile.Cards[card].Level);
 
@@ -371,7 +371,7 @@ public sealed class ProgressTests : IDisposable
         }
 
         Assert.Equal((3120, 3120, 8, squires + 30), (player.Profile.Rating, player.Profile.RatingMax, player.Profile.Level, player.Profile.Cards[Squire].Amount));
-        Assert.Equal((70, gold + 50, SilverChest), (player.Season.TotalCrowns, player.Data.Gold, player.Data.Slots[0].Type));
+        Assert.Equal((70, gold + 50, SilverChest), (player.Season.TotalCrowns, player.Data.Gold, player.Data.Slots[1].Type));
         Assert.True(player.Profile.HasPass);
         foreach (var mistake in new[] { "give nobody gold 5", "give old robin card 999 5", "give old robin level 99", "give old robin gold", "give" })
             Assert.False(place.Server.Execute(mistake), mistake);

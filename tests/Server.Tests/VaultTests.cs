@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using Microsoft.Extensions.Time.Testing;
 using Server.Accounts;
 using Server.Storage;
 using Simulation.Messages;
@@ -48,6 +49,22 @@ public sealed class VaultTests : IDisposable
             File.WriteAllBytes(file, [.. whole[..i], (byte)(whole[i] ^ (1 << (i % 8))), .. whole[(i + 1)..]]);
             AssertWhole();
         }
+    }
+
+    [Fact]
+    public void A_copy_that_is_out_of_reach_holds_nobody_up()
+    {
+        Fill();
+        var clock = new FakeTimeProvider(DateTimeOffset.UtcNow);
+        var vault = new Vault(folder.FullName, clock);
+        using (var other = new Database(Path.Combine(folder.FullName, "players.copy.db")))
+        {
+            other.Execute("PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE");
+            clock.Advance(TimeSpan.FromMinutes(1));
+            vault.Dispose();
+        }
+
+        AssertWhole();
     }
 
     [Fact]

@@ -164,7 +164,7 @@ public sealed partial class Menu : UI.UI
         Singleton.Instance.SoundPlayer.PlayMainMusic();
         ChangeState(MenuStates.Loading);
         var environment = Singleton.Instance.EnvironmentManager;
-        ServiceProvider.Init(environment.DataPath, environment.IP, environment.Port, tutorial: null, offline: false);
+        ServiceProvider.Init(environment.DataPath, environment.IP, environment.Port, Singleton.Instance.Tutorial, offline: false);
     }
 
     protected override void Destroyed()

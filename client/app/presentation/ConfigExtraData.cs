@@ -55,6 +55,9 @@ public static partial class ConfigExtraData
     /// <summary>Asks without a word in the log.</summary>
     public static bool ContainsCountry(string countryCode) => countries.ContainsKey(countryCode);
 
+    /// <summary>Many players and clans have none, which isn't worth a word in the log.</summary>
+    public static CountryData? CountryOf(string countryCode) => ContainsCountry(countryCode) && TryGetCountry(countryCode, out var country) ? country : null;
+
     /// <summary>What one thing is called that is bought or won; none for a choice.</summary>
     public static Words? NameOf(ContentTypes content, int type) => content switch
     {

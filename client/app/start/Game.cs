@@ -25,10 +25,11 @@ public static class Game
     };
 
     /// <param name="findSettings">Ends once the game server can be reached. Called again when the player wants to.</param>
-    public static void Start(Stage stage, Platform platform, Func<Task<Settings>> findSettings, TimeProvider? time = null)
+    /// <param name="tutorial">Leads new players; without one they sign up at once.</param>
+    public static void Start(Stage stage, Platform platform, Func<Task<Settings>> findSettings, TimeProvider? time = null, ITutorial? tutorial = null)
     {
         Singleton.Init();
-        var singleton = new Singleton();
+        var singleton = new Singleton { Tutorial = tutorial };
         ServiceProvider.gameService = null!;
         ServiceProvider.googlePlayService = null!;
         ServiceProvider.userHistory = null!;

@@ -105,7 +105,9 @@ public abstract partial class BattleManagerBase
     {
         var isFirst = drawn == null;
         drawn = course;
-        if (isFirst && !Singleton.Instance.IsTutorialRunning)
+        if (isFirst && Singleton.Instance.IsTutorialRunning)
+            hudController.SetCurrentTime(currentStep);
+        else if (isFirst)
             hudController.SetFirstStep(currentStep);
 
         RestartRepresentation(course);

@@ -214,7 +214,7 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
 
     protected override void Resized()
     {
-        var plan = new CardPlan(SkiaSharp.SKRect.Create(Width, Height), hasBar: false);
+        var plan = new CardPlan(SKRect.Create(Width, Height), hasBar: false);
         elixirSlider.Place(plan.Window.Left, plan.Window.Top, plan.Window.Width, plan.Window.Height);
     }
 

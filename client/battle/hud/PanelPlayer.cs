@@ -26,7 +26,7 @@ public sealed class PanelPlayer : Node
         playerName.SetName(playerInfo.Name, playerInfo.HasPass);
 
         Add(plate.Place(40, 3, 246, 98), avatar.Place(0, 2, 94, 94), playerName.Place(104, 6, 174, 30));
-        if (playerInfo.CountryCode != "" && ConfigExtraData.ContainsCountry(playerInfo.CountryCode) && ConfigExtraData.TryGetCountry(playerInfo.CountryCode, out var country))
+        if (ConfigExtraData.CountryOf(playerInfo.CountryCode) is { } country)
             Add(new ImageHSBA(country.m_flag).Place(2, 80, 32, 22));
         Add(new ClanLine(playerInfo, 20).Place(102, 34, 176, 28));
 

@@ -36,7 +36,7 @@ public sealed class CanvasCardReceived : Window
         cardDisplay.Initialize(null, card);
         onShoPopUp = () =>
         {
-            Run(Count(card, donations));
+            Run(Count(card));
             foreach (var donation in donations)
                 donation.OnTold?.Invoke();
         };
@@ -57,7 +57,7 @@ public sealed class CanvasCardReceived : Window
     }
 
     /// <summary>With each donor's line, the number and the bar go up.</summary>
-    private IEnumerator Count(Card card, IReadOnlyList<DonatorCardData> donations)
+    private IEnumerator Count(Card card)
     {
         foreach (var line in donatorContainer.Children.OfType<DonatorText>())
             line.Opacity = 0;

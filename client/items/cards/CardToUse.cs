@@ -30,6 +30,9 @@ public sealed class CardToUse : UI
     /// <summary>The card that is being placed.</summary>
     public Card? card { get; private set; }
 
+    /// <summary>It is seen here.</summary>
+    public CardDisplayer CardDisplayer => cardDisplayer;
+
     public void Initialize(Action? actionOnShow, Action? actionOnHide)
     {
         (onShow, onHide) = (actionOnShow, actionOnHide);
@@ -39,9 +42,6 @@ public sealed class CardToUse : UI
             Hide();
         };
     }
-
-    /// <summary>It is seen here.</summary>
-    public CardDisplayer CardDisplayer => cardDisplayer;
 
     /// <param name="chosen">Looks for a place.</param>
     /// <param name="from">The tile that was pressed: the card comes from there.</param>

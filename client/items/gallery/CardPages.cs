@@ -3,6 +3,7 @@ using Language;
 using Look;
 using Simulation.Cards;
 using Simulation.Messages;
+using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -66,8 +67,8 @@ internal static class CardPages
             var header = new Node().Place(0, 0, 720, 104);
             var view = new ScrollView(grid);
             grid.Add(cardSelection);
-            header.Add(bar, Kit.Icon(Signs.Cards, 70).Place(20, 12, 76, 76), Kit.Title(Words.Cards, 40).On(SkiaSharp.SKTextAlign.Left).Place(108, 8, 260, 50),
-                new Label($"{grid.Tiles.Count}/{grid.Tiles.Count}", 26, Palette.Gold.Light) { Outline = Palette.Ink, Align = SkiaSharp.SKTextAlign.Left }.Place(108, 54, 200, 34),
+            header.Add(bar, Kit.Icon(Signs.Cards, 70).Place(20, 12, 76, 76), Kit.Title(Words.Cards, 40).On(SKTextAlign.Left).Place(108, 8, 260, 50),
+                new Label($"{grid.Tiles.Count}/{grid.Tiles.Count}", 26, Palette.Gold.Light) { Outline = Palette.Ink, Align = SKTextAlign.Left }.Place(108, 54, 200, 34),
                 buttonSort.Place(400, 12, 300, 80));
             buttonSort.Label.FontSize = 28;
             buttonSort.onClick += () => Sort(grid.OrderType.Next(), glides: true);

@@ -31,9 +31,8 @@ public sealed class DisplayPlayerData : UI
     {
         avatarDisplayer.Initialize(null, profileData.Avatar, profileData.TeamColor);
         textName.SetName(profileData.Name, profileData.HasPass);
-        if (ConfigExtraData.ContainsCountry(profileData.CountryCode) && ConfigExtraData.TryGetCountry(profileData.CountryCode, out var country))
-            imageFlag.Sprite = country.m_flag;
-        imageFlag.Active = ConfigExtraData.ContainsCountry(profileData.CountryCode);
+        imageFlag.Sprite = ConfigExtraData.CountryOf(profileData.CountryCode)?.m_flag;
+        imageFlag.Active = imageFlag.Sprite != null;
         textShortId.Place(imageFlag.Active ? 210 : 160, 60, 160, 32);
         textShortId.Text = $"#{profileData.ShortId}";
         textThropies.Text = $"{profileData.Rating}";

@@ -5,6 +5,7 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using Simulation.Messages;
+using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -23,7 +24,7 @@ public sealed class DisplayPlayerDeck : UI
         this.High(376);
         Add(new ImageHSBA(Sprites.Tray));
         Add(cardDisplayers);
-        Add(Kit.Text(Words.Deck, 26).On(SkiaSharp.SKTextAlign.Left).Place(20, 8, 300, 36), elixir, textAvarageCost);
+        Add(Kit.Text(Words.Deck, 26).On(SKTextAlign.Left).Place(20, 8, 300, 36), elixir, textAvarageCost);
     }
 
     public void Refresh(ProfileData profileData)

@@ -4,6 +4,7 @@ using Look;
 using Simulation.Display;
 using Simulation.Ids;
 using Simulation.Units;
+using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -74,6 +75,6 @@ public sealed class DisplayPlayerLevelTowers : UI
             }
         }
 
-        private static Label Value() => new("", 24, Palette.TextOnPaper) { Align = SkiaSharp.SKTextAlign.Left, FitsBox = true };
+        private static Label Value() => new("", 24, Palette.TextOnPaper) { Align = SKTextAlign.Left, FitsBox = true };
     }
 }

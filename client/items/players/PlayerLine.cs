@@ -129,9 +129,8 @@ public sealed class PlayerLine : ReboundButton
         textName.SetName(name, hasPass);
         star.Active = textLevel.Active = level > 0;
         textLevel.Text = $"{level}";
-        flag.Active = ConfigExtraData.ContainsCountry(country) && ConfigExtraData.TryGetCountry(country, out _);
-        if (flag.Active && ConfigExtraData.TryGetCountry(country, out var found))
-            flag.Sprite = found.m_flag;
+        flag.Sprite = ConfigExtraData.CountryOf(country)?.m_flag;
+        flag.Active = flag.Sprite != null;
 
         emblem.Active = clan != "";
         if (clan != "")

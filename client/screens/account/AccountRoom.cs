@@ -13,7 +13,7 @@ internal static class AccountRoom
     {
         Windows =
         [
-            static () => new SignUp(), static () => new AccountSwitch(),
+            static () => new Registration(), static () => new AccountSwitch(),
             static () => new CanvasSettings(), static () => new CanvasPlayerProfile(), static () => new CanvasChangeProfile(),
             static () => new CanvasBattleLog(), static () => new CanvasBattleResult(),
             static () => new RateUs(), static () => new CanvasReferralInfo(), static () => new CanvasReferral(), static () => new ReferredReminder(),

@@ -18,6 +18,9 @@ public sealed class CanvasSignUp : Notice
     private readonly BlockButton buttonCreate = Kit.Gold(Words.LetsGo);
     private string textNameBuffer = "";
 
+    /// <summary>The account is there.</summary>
+    public Action? onSignedUp;
+
     public CanvasSignUp() : base(Words.WhoAreYou)
     {
         Frame.AddContent(
@@ -44,8 +47,10 @@ public sealed class CanvasSignUp : Notice
         teamColorSelector.SetTeamColorSelected(TeamColorData.Initial[0], [.. TeamColorData.Initial.Take(2)]);
         avatarSelector.SetAvatarSelected(AvatarData.Initial[0], [.. AvatarData.Initial]);
         base.ShowPopUp();
-        usernameInputText.Edit();
     }
+
+    /// <summary>The player can type at once.</summary>
+    public void EditName() => usernameInputText.Edit();
 
     private static LanguageUpdater Title(Words word) => Kit.QuietText(word, 26).On(SKTextAlign.Left);
 
@@ -90,5 +95,6 @@ public sealed class CanvasSignUp : Notice
     {
         MessageManager.SendMessage(MessageTypes.AnalyticsSignUp, new ObjectsMessage { objectValue = ServiceProvider.gameService.ProfileData.Name });
         Hide();
+        onSignedUp?.Invoke();
     }
 }

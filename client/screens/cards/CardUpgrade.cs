@@ -6,6 +6,7 @@ using OrvClient.UI.Cards;
 using Simulation.Cards;
 using Simulation.Display;
 using Simulation.Messages;
+using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -92,8 +93,6 @@ internal sealed class CardUpgrade : Node, IPointerClick
     public bool IsPlaying => Active;
 
     /// <param name="card">As it was.</param>
-    /// <param name="cardData">Its definition.</param>
-    /// <param name="rarity">Of the card.</param>
     /// <param name="grown">What the next level adds to.</param>
     /// <param name="from">The card comes from there.</param>
     public void Play(Card card, CardData cardData, RarityData rarity, (DisplayInfo Info, StatGroup Group)[] grown, CardDisplay from)
@@ -244,9 +243,9 @@ internal sealed class CardUpgrade : Node, IPointerClick
     private sealed class GrownLine : Node
     {
         private readonly ImageHSBA icon = new() { Name = "Icon" };
-        private readonly LanguageUpdater title = Kit.Text(null, 28).On(SkiaSharp.SKTextAlign.Left);
-        private readonly LanguageUpdater group = Kit.QuietText(null, 20).On(SkiaSharp.SKTextAlign.Left);
-        private readonly Label value = Kit.Value("", 36).On(SkiaSharp.SKTextAlign.Right);
+        private readonly LanguageUpdater title = Kit.Text(null, 28).On(SKTextAlign.Left);
+        private readonly LanguageUpdater group = Kit.QuietText(null, 20).On(SKTextAlign.Left);
+        private readonly Label value = Kit.Value("", 36).On(SKTextAlign.Right);
 
         public GrownLine()
         {

@@ -21,7 +21,6 @@ internal sealed class StatList : Node
         Add(new ImageHSBA(Sprites.Tray) { Name = "Ground" }, view.Fill(3, 4, 3, 4), new ScrollEdges(view));
     }
 
-    /// <param name="groups">What is shown.</param>
     /// <param name="showUpgradeInfo">Tells what the next level adds.</param>
     /// <param name="counts">The same card at another level: its figures run to the new ones.</param>
     public void Show(List<StatGroup> groups, bool showUpgradeInfo, bool counts = false)

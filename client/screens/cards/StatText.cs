@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using Simulation.Display;
 using static Simulation.Display.DisplayInfoTypes;
 
@@ -52,7 +53,7 @@ internal readonly record struct StatText(string Value, string Increase = "", int
                 return new(Number(value / CellSize, "0.#"), Number(increase / CellSize, "0.#"));
 
             default:
-                Engine.Log.Error($"DisplayInfoController Not Implemented Type: {info.type}");
+                Log.Error($"DisplayInfoController Not Implemented Type: {info.type}");
                 return new("");
         }
     }

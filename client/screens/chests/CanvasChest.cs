@@ -77,7 +77,7 @@ public sealed class CanvasChest : Window
 
         frame = Kit.Frame(null,
             Kit.Row(picture, content).High(262),
-            Kit.Row(panelOpenNow, buttonAction).High(124),
+            Kit.Row(panelOpenNow, buttonAction.Landmark("open chest")).High(124),
             buttonAd, buttonVelkinPass, panelPadlock);
         frame.Padding = new(36, 60, 36, 36);
         frame.Ribbon.Active = true;

@@ -36,8 +36,8 @@ public sealed class FreeChestController : UI
 
     protected override void Created()
     {
-        this.Listen(MessageTypes.LoginSucceeded, OnLogin);
-        this.Listen(MessageTypes.UpdateData, OnUpdateData);
+        this.Listen(MessageTypes.LoginSucceeded, Initialize);
+        this.Listen(MessageTypes.UpdateData, UpdateData);
         Initialize();
     }
 
@@ -51,10 +51,6 @@ public sealed class FreeChestController : UI
         for (var i = 0; i < points.Length; i++)
             points[i].Place(Width / 2 + (i - (points.Length - 1) / 2f) * 26 - 11, Height * 0.68f, 22, 24);
     }
-
-    private void OnLogin() => Initialize();
-
-    private void OnUpdateData() => UpdateData();
 
     private void Initialize()
     {

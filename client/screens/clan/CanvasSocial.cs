@@ -17,6 +17,7 @@ public sealed class CanvasSocial : Section
     private readonly CanvasClanSearch canvasClanSearch = new();
     private readonly CanvasCreateClan canvasCreateClan = new();
     private readonly TabController tabController;
+    private readonly ClosedClans closedClans = new() { Active = false };
 
     public CanvasSocial()
     {
@@ -28,7 +29,7 @@ public sealed class CanvasSocial : Section
         Add(new ImageHSBA(Sprites.Quilt));
         foreach (var panel in new TabPanel[] { canvasClanChat, canvasClanSearch, canvasCreateClan, canvasRanking })
             Add(panel.Fill(top: HeaderHeight, bottom: BottomBar));
-        Add(Kit.Planks(86).Place(-20, -20, 760, HeaderHeight + 20), tabController.Place(12, 6, 696, 80));
+        Add(Kit.Planks(86).Place(-20, -20, 760, HeaderHeight + 20), tabController.Place(12, 6, 696, 80), closedClans);
     }
 
     public override void Show()
@@ -56,6 +57,7 @@ public sealed class CanvasSocial : Section
 
     private void OnRefreshSocial()
     {
+        closedClans.Active = Singleton.Instance.IsTutorialRunning;
         var clan = ServiceProvider.gameService.ClanData;
         var isInClan = clan != null;
         tabController.SetTabActive(isInClan ? ChatTab : SearchTab);

@@ -124,6 +124,18 @@ public sealed class CanvasBattle : Section
         panelExtraContent.Initialize();
         sideButtons.Initialize();
         ShowProfile();
+        if (Singleton.Instance.IsTutorialRunning)
+            MakeRoomForFirstSteps();
+    }
+
+    /// <summary>Only what the first steps need is there.</summary>
+    private void MakeRoomForFirstSteps()
+    {
+        buttonFriendlyMatch.Active = false;
+        buttonPlayerInfo.Place(60, 112, 548, 82);
+        trophies.Place(416, 18, 124, 46);
+        buttonBattle.Place(145, 772, 430, 128);
+        imageGlow.Place(145, 772, 430, 128);
     }
 
     private static void OnClickAvatar(AvatarDisplayer displayer)

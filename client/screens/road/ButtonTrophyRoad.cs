@@ -67,6 +67,8 @@ public sealed class ButtonTrophyRoad : UI
 
     private void OnUpdateData()
     {
+        // The first steps have their own progress here.
+        Visible = !Singleton.Instance.IsTutorialRunning;
         if (ServiceProvider.gameService.PlayerData == null || Singleton.Instance.IsTutorialRunning)
             return;
         var progress = new RoadProgress();

@@ -18,8 +18,8 @@ internal static class RoadRoom
             ("Road below the first reward", static () => Road(12, claimed: -1)),
             ("Road in a league", static () => Road(3120, claimed: 41)),
             ("New arena", static () => Road(512, claimed: 11, MessageTypes.ShowGoalLevelUp)),
-            ("Next reward", static () => Button(424, claimed: 10)),
-            ("Rewards wait", static () => Button(424, claimed: 7)),
+            ("Next reward", static () => Button(claimed: 10)),
+            ("Rewards wait", static () => Button(claimed: 7)),
             ("New season", static () => Reset()),
         ],
     };
@@ -39,9 +39,9 @@ internal static class RoadRoom
         return new Shown<CanvasTrophyRoad>(new(), _ => SampleGame.Update(message));
     }
 
-    private static Node Button(int rating, int claimed)
+    private static Node Button(int claimed)
     {
-        Come(rating, claimed);
+        Come(rating: 424, claimed);
         return new Shown<ButtonTrophyRoad>(new ButtonTrophyRoad().Place(56, 500, 608, 96), static _ => SampleGame.Update());
     }
 

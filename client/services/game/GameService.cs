@@ -30,7 +30,7 @@ public abstract partial class GameService
 
     protected ClientConnection<DataMessage>? clientConnection;
 
-    /// <summary>While false, a missing date isn't announced and a bad connection isn't given up.</summary>
+    /// <summary>While false, a bad connection isn't given up.</summary>
     protected bool tryToReconnect;
 
     protected int currentLevel = -1;
@@ -208,9 +208,7 @@ public abstract partial class GameService
 
         if (reply == null)
         {
-            // The tutorial goes on without the server's date.
-            if (tryToReconnect)
-                CannotConnect("The server didn't tell its date.");
+            CannotConnect("The server didn't tell its date.");
             return;
         }
 

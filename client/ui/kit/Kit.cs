@@ -73,8 +73,8 @@ public static partial class Kit
         float height, Func<DynamicScrollObject<T>> row, float spacing = 6, bool hasGround = true, int pageSize = 0, Action<int>? nextPage = null) =>
         new RowList<T>(row, spacing, hasGround, pageSize, nextPage).High(height);
 
-    /// <summary>Keeps some room free; in a row or column it also takes what is left over.</summary>
-    public static Node Space(float size = 0) => new Node { Name = "Space", Grow = size == 0 ? 1 : 0 }.Place(0, 0, size, size);
+    /// <summary>Takes what is left over in a row or column.</summary>
+    public static Node Space() => new Node { Name = "Space", Grow = 1 }.Place(0, 0, 0, 0);
 
     /// <summary>The one thing to do next.</summary>
     public static BlockButton Gold(Words? word, Action<Brush>? icon = null) => Block(Buttons.Main, word, icon, 46);

@@ -3,6 +3,9 @@ namespace OrvClient.UI;
 /// <summary>What stands in front of what, on the whole stage, from back to front. Screens themselves have no layer.</summary>
 public static class Layers
 {
+    /// <summary>Who leads new players: in front of every screen, behind all that opens over it.</summary>
+    public const int Guide = 30;
+
     /// <summary>Small menus over a section and its bars, and the end of a battle.</summary>
     public const int Panels = 40;
 

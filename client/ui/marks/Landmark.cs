@@ -34,6 +34,19 @@ public sealed class Landmark : Node
         return null;
     }
 
+    /// <summary>Everywhere, also those that can't be seen now.</summary>
+    public static IEnumerable<Landmark> All(Stage stage)
+    {
+        var open = new Stack<Node>(stage.Roots);
+        while (open.TryPop(out var node))
+        {
+            if (node is Landmark landmark)
+                yield return landmark;
+            foreach (var child in node.Children)
+                open.Push(child);
+        }
+    }
+
     protected override void Created()
     {
         if (Target is ReboundButton button)

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Language;
 using Look;
@@ -77,7 +78,7 @@ public sealed class Hint : Node
                 Hide();
     }
 
-    private System.Collections.IEnumerator Wait()
+    private IEnumerator Wait()
     {
         yield return Engine.Wait.RealSeconds(Seconds);
         Hide();

@@ -1,10 +1,14 @@
+using Content;
 using Desktop;
 using Engine;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.Services;
+using OrvClient.Services.Game;
+using OrvClient.Tutorial;
 using OrvClient.UI;
 using Server;
+using Simulation.Messages;
 
 namespace Client.Tests.Menus;
 
@@ -15,11 +19,13 @@ internal sealed class GameFixture : IDisposable
     private ServerProcess server;
 
     private readonly double speed;
+    private readonly bool isFirstStart;
 
     /// <param name="speed">Lets all time but that of the frames pass faster.</param>
-    public GameFixture(double speed = 1)
+    /// <param name="isFirstStart">Begins with the first steps; otherwise the player has them behind.</param>
+    public GameFixture(double speed = 1, bool isFirstStart = false)
     {
-        this.speed = speed;
+        (this.speed, this.isFirstStart) = (speed, isFirstStart);
         server = StartServer("--speed", $"{speed}");
         Platform = Game.LocalPlatform(folder);
         Open();
@@ -46,10 +52,23 @@ internal sealed class GameFixture : IDisposable
     public void SignUp(string name)
     {
         UntilSeen<CanvasSignUp>();
+        HearGuide();
         Host.Tap(Host.Find<RTLInput>());
         Host.Type(name);
         Host.Tap("Let's go!");
         Host.Until(() => State == MenuStates.Battle);
+        HearGuide();
+    }
+
+    /// <summary>Lets the guide say all that he has to say.</summary>
+    public void HearGuide()
+    {
+        UntilSeen<CanvasDialogTutorial>();
+        while (Seen<CanvasDialogTutorial>() > 0)
+        {
+            Host.Find<CanvasDialogTutorial>().OnClick();
+            Host.Frames();
+        }
     }
 
     public void Execute(string command)
@@ -84,13 +103,20 @@ internal sealed class GameFixture : IDisposable
     private void Open()
     {
         MessageManager.Initialize();
+        var save = Path.Combine(Platform.Folder, "beta") + Path.DirectorySeparatorChar;
+        if (!isFirstStart && GameService.LoadData(save) == null)
+        {
+            Directory.CreateDirectory(save);
+            GameService.SaveDataMessage(save, new PlayerData { TutorialStep = 99999 }, new ProfileData());
+        }
+
         Host = new TestHost();
         Game.Start(Host.Stage, Platform, () => Task.FromResult(new Settings
         {
             Server = "127.0.0.1",
             Port = server.Port,
             Consent = $"http://127.0.0.1:{server.WebPort}",
-        }), new FastTime(TimeProvider.System, speed));
+        }), new FastTime(TimeProvider.System, speed), new FirstSteps(StarterContent.TutorialScript));
     }
 
     private ServerProcess StartServer(params string[] options) =>

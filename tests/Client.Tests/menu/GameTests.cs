@@ -18,6 +18,7 @@ public sealed class GameTests : IDisposable
     public void A_new_player_signs_up_and_comes_back()
     {
         game.UntilSeen<CanvasSignUp>();
+        game.HearGuide();
         var button = (BlockButton)Host.Find("Let's go!").Parent!.Parent!.Parent!;
         Host.Tap(Host.Find<RTLInput>());
         Host.Type(" Wi ");

@@ -7,6 +7,7 @@ using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using Simulation.Messages;
 using Simulation.Utils;
+using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -36,7 +37,7 @@ public sealed partial class CanvasClanChat : TabPanel
     {
         // It hears the whole talk before the login is told.
         StartsHidden = true;
-        var placeholder = Kit.QuietText(Words.SaySomething, 25).On(SkiaSharp.SKTextAlign.Left);
+        var placeholder = Kit.QuietText(Words.SaySomething, 25).On(SKTextAlign.Left);
         (placeholder.Wraps, placeholder.FitsBox) = (false, true);
         buttonShowText = new(new ImageHSBA(Sprites.Field), Kit.Icon(Signs.Chat).Place(14, 17, 50, 50), placeholder.Place(74, 18, 180, 46));
         buttonFriendlyBattle.Label.FontSize = 26;

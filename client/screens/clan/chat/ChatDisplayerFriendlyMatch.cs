@@ -6,6 +6,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using Simulation.Messages;
+using SkiaSharp;
 using static Simulation.Messages.FriendlyMatch.Types;
 using static Simulation.Messages.FriendlyMatchRequest.Types;
 using static Simulation.Messages.FriendlyMatchResponse.Types;
@@ -116,7 +117,7 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
         {
             Lie(112, Talk.Challenge);
             friendlyBattleRequestPanel.Add(Face(creator.Avatar, creator.TeamColor).Place(20, 16, 74, 74), Called(creator.Name, creator.HasPass, 30).Place(110, 18, 340, 38),
-                Kit.Text(Words.WhoDares, 24).On(SkiaSharp.SKTextAlign.Left).Place(110, 54, 350, 34), buttonAccept.Place(474, 14, 208, 84));
+                Kit.Text(Words.WhoDares, 24).On(SKTextAlign.Left).Place(110, 54, 350, 34), buttonAccept.Place(474, 14, 208, 84));
             Add(friendlyBattleRequestPanel);
             OnBlocked();
             return true;

@@ -6,6 +6,7 @@ using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using Simulation.Messages;
 using Simulation.Utils;
+using SkiaSharp;
 using static Simulation.Messages.ErrorMessage.Types;
 
 namespace OrvClient.UI;
@@ -34,7 +35,7 @@ internal sealed class ChatDisplayerRequestJoin : ChatDisplayer
         var width = Math.Min(textPlayerName.PreferredWidth + 4, 200);
         var textMessage = Kit.Written(request.Text, 24);
         textMessage.FitsBox = true;
-        Add(textPlayerName.Place(22, 14, width, 36), Kit.QuietText(Words.WantsToJoin, 22).On(SkiaSharp.SKTextAlign.Left).Place(30 + width, 16, 160, 34), textMessage.Place(22, 50, 356, 60),
+        Add(textPlayerName.Place(22, 14, width, 36), Kit.QuietText(Words.WantsToJoin, 22).On(SKTextAlign.Left).Place(30 + width, 16, 160, 34), textMessage.Place(22, 50, 356, 60),
             buttonAccept.Place(388, 22, 142, 80), buttonReject.Place(540, 22, 142, 80));
         buttonAccept.onClick += () => Answer(() => ServiceProvider.gameService.AcceptJoinClan(request.PlayerId));
         buttonReject.onClick += () => Answer(() => ServiceProvider.gameService.DenyJoinClan(request.PlayerId));

@@ -5,6 +5,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using Simulation.Messages;
+using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -38,12 +39,12 @@ internal sealed class ChatDisplayerSeasonPassReward : ChatDisplayer
         Lie(isLate ? heightWithoutPanel : heightWithPanel, Talk.Feast);
         textPlayerName = Called(reward.PlayerName, hasPass: true, 30);
         var width = Math.Min(textPlayerName.PreferredWidth + 4, 240);
-        Add(Kit.Icon(Signs.Ticket).Place(16, 6, 62, 62), textPlayerName.Place(88, 18, width, 38), Kit.Text(Words.HasGotThePass, 26).On(SkiaSharp.SKTextAlign.Left).Place(98 + width, 18, 350, 38));
+        Add(Kit.Icon(Signs.Ticket).Place(16, 6, 62, 62), textPlayerName.Place(88, 18, width, 38), Kit.Text(Words.HasGotThePass, 26).On(SKTextAlign.Left).Place(98 + width, 18, 350, 38));
         if (isLate)
             return;
 
         Add(new ImageHSBA(Sprites.Row(Palette.Violet)).Place(16, 68, RowWidth - 32, 82), Kit.Icon(Hoards.GoldSack).Place(isOwn ? RowWidth - 118 : 26, 60, 88, 88),
-            Kit.Title(isOwn ? Words.EverybodyHasYourGift : Words.AGiftForEverybody, 26).On(SkiaSharp.SKTextAlign.Left).Place(isOwn ? 40 : 126, 84, 430, 46));
+            Kit.Title(isOwn ? Words.EverybodyHasYourGift : Words.AGiftForEverybody, 26).On(SKTextAlign.Left).Place(isOwn ? 40 : 126, 84, 430, 46));
         if (!isOwn)
             Add(buttonClaimReward.Place(468, 72, 204, 72));
         buttonClaimReward.Label.FontSize = 30;

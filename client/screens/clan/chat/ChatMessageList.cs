@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Language;
 using Look;
@@ -150,7 +151,7 @@ internal sealed class ChatMessageList : Node
         if (followingChat)
             GlideToLastMessage(msgContainer.Height - height);
         else if (reading is { IsAlive: true })
-            msgContainer.AnchoredPosition += new System.Numerics.Vector2(0, place - reading.Corners.UpperLeft.Y);
+            msgContainer.AnchoredPosition += new Vector2(0, place - reading.Corners.UpperLeft.Y);
         UpdateLastMessage();
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Look;
 using Simulation.Messages;
@@ -25,11 +26,11 @@ internal sealed class FoundedClan : Node
     {
         var start = emblem.AnchoredPosition;
         // On the emblem of the plate.
-        var (end, small) = (new System.Numerics.Vector2(64, -46), 76 / Breadth);
+        var (end, small) = (new Vector2(64, -46), 76 / Breadth);
         Singleton.Instance.SoundPlayer.PlaySound(Sounds.LevelUp);
         new ClipPlayer(this) { UsesRealTime = true }.Play(new Clip(Seconds)
             .Move((float scale) => emblem.Scale = new(scale), (0, 0), (0.45f, 1, Ease.Overshoot), (1.1f, 1), (Seconds, small, Ease.In))
-            .Move((System.Numerics.Vector2 place) => emblem.AnchoredPosition = place, (1.1f, start), (Seconds, end, Ease.In))
+            .Move((Vector2 place) => emblem.AnchoredPosition = place, (1.1f, start), (Seconds, end, Ease.In))
             .At(Seconds, Land));
     }
 

@@ -27,7 +27,7 @@ internal sealed class ButtonCountryChoice : Node
 
     public void Show(string code)
     {
-        var country = ConfigExtraData.ContainsCountry(code) && ConfigExtraData.TryGetCountry(code, out var found) ? found : null;
+        var country = ConfigExtraData.CountryOf(code);
         flag.Sprite = country?.m_flag;
         textCountry.Place(country == null ? 24 : 82, 12, 240, 44);
         textCountry.Text = country?.m_name ?? Words.AnyCountry.GetText();

@@ -188,7 +188,7 @@ public sealed class CanvasClanProfile : Window
         (clanEmblemDisplayer.Color, clanEmblemDisplayer.Icon) = (clan.EmblemColor, clan.EmblemIcon);
         textDescription.Text = clan.Description;
         textShortId.Text = $"#{clan.ShortId}";
-        var country = ConfigExtraData.ContainsCountry(clan.CountryCode) && ConfigExtraData.TryGetCountry(clan.CountryCode, out var found) ? found : null;
+        var country = ConfigExtraData.CountryOf(clan.CountryCode);
         (flag.Sprite, textCountry.Text) = (country?.m_flag, country?.m_name ?? "");
         textRating.Text = $"{clan.Rating}";
         textMembers.Text = $"{clan.MemberCount}/{ConfigData.config.ClanMaxMembers}";

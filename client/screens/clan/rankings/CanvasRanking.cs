@@ -49,8 +49,7 @@ public sealed class CanvasRanking : TabPanel
     {
         rankingInitialized = true;
         clanId = OwnClan;
-        var country = ConfigExtraData.ContainsCountry(ServiceProvider.gameService.ProfileData.CountryCode)
-            && ConfigExtraData.TryGetCountry(ServiceProvider.gameService.ProfileData.CountryCode, out var found) ? found.m_name : null;
+        var country = ConfigExtraData.CountryOf(ServiceProvider.gameService.ProfileData.CountryCode)?.m_name;
         types = Tabs(OnChangeType, Words.Players, Words.Clans);
         categories = Tabs(OnChangeCategory, Words.World, country == null ? Words.MyCountry : new Words(country));
         players = new(() => new RankingPlayerItem(), Spacing, OnNextPage);

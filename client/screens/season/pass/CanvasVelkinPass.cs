@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Look;
 using OrvClient.MessageSystem;
@@ -289,7 +290,7 @@ public sealed class CanvasVelkinPass : Window
     }
 
     /// <summary>From above to below.</summary>
-    private System.Collections.IEnumerator DropLocks()
+    private IEnumerator DropLocks()
     {
         head.Refresh(hasPass);
         bonusBankDisplayer.Refresh(hasPass);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Language;
 using Look;
@@ -78,7 +79,7 @@ internal sealed class TierRewardContainer : ReboundButton
     {
         var place = padlock.AnchoredPosition;
         player.Play(new Clip(0.45f)
-            .Move((float y) => padlock.AnchoredPosition = place + new System.Numerics.Vector2(0, y), (0, 0), (0.12f, 16, Ease.Out), (0.45f, -150, Ease.In))
+            .Move((float y) => padlock.AnchoredPosition = place + new Vector2(0, y), (0, 0), (0.12f, 16, Ease.Out), (0.45f, -150, Ease.In))
             .Move((float angle) => padlock.Rotation = angle, (0, 0), (0.45f, -70))
             .Move((float opacity) => padlock.Opacity = opacity, (0, 1), (0.25f, 1), (0.45f, 0))
             .At(0.45f, () =>

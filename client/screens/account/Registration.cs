@@ -1,0 +1,33 @@
+using Engine;
+using Language;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
+
+namespace OrvClient.UI;
+
+/// <summary>Asks who the player is, and again when the server didn't take the answer. The guide asks first, and says goodbye.</summary>
+internal sealed class Registration : Node
+{
+    private CanvasSignUp? canvasSignUp;
+
+    protected override void Created() => this.Listen(MessageTypes.ShowSignUp, OnShowSignUp);
+
+    private void OnShowSignUp()
+    {
+        var isAskedAgain = canvasSignUp != null;
+        canvasSignUp?.Destroy();
+        Add(canvasSignUp = new() { onSignedUp = () => Say(Words.GuideFarewell, Layers.Guide, null) });
+        canvasSignUp.ShowPopUp();
+        if (isAskedAgain)
+            canvasSignUp.EditName();
+        else
+            Say(Words.GuideWhoAreYou, Layers.Notices, canvasSignUp.EditName);
+    }
+
+    private void Say(Words words, int order, Action? callbackOnClose)
+    {
+        var dialog = new CanvasDialogTutorial(CanvasDialogTutorial.AboveSections, new DialogBox(words)) { Order = order };
+        Add(dialog);
+        dialog.Initialize(callbackOnClose);
+    }
+}

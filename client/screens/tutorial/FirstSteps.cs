@@ -1,0 +1,39 @@
+using OrvClient.Services;
+using OrvClient.Services.Game;
+using Simulation.Messages;
+using Simulation.Tutorial;
+
+namespace OrvClient.Tutorial;
+
+/// <summary>The first-run tutorial: three battles, two chests, an upgrade and two new cards, each shown by doing it.</summary>
+/// <param name="readScript">What the opponent does, by the tutorial step that holds the battle.</param>
+public sealed class FirstSteps(Func<int, BattleTutorial> readScript) : ITutorial
+{
+    private const string Losses = "tutorialLosses";
+
+    public int StepCount => TutorialManager.StepCount;
+
+    public IGameService Start(string ip, int port, string path, PlayerData? playerData, ProfileData? profileData, bool offline)
+    {
+        // It stays when the menu comes back from a battle.
+        if (!Singleton.Instance.IsTutorialRunning)
+            Singleton.Instance.Add(new TutorialManager());
+        return new TutorialGameService(ip, port, path, playerData, profileData, ReadScript);
+    }
+
+    /// <summary>Whoever loses meets an opponent who takes more time.</summary>
+    public static void CountBattle(bool isWon)
+    {
+        var preferences = ServiceProvider.host.Platform.Preferences;
+        preferences.Set(Losses, isWon ? 0 : preferences.GetInt(Losses) + 1);
+        preferences.Save();
+    }
+
+    private BattleTutorial ReadScript(int step)
+    {
+        var script = readScript(step).Clone();
+        foreach (var input in script.RepeatInputs)
+            input.StepDelta *= 1 + ServiceProvider.host.Platform.Preferences.GetInt(Losses);
+        return script;
+    }
+}

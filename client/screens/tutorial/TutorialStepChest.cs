@@ -1,0 +1,33 @@
+using System.Collections;
+using OrvClient.Services;
+using OrvClient.UI;
+using Simulation.Messages;
+
+namespace OrvClient.Tutorial;
+
+/// <summary>Leads to the chest that a battle has brought, and through its window.</summary>
+public abstract class TutorialStepChest : TutorialStepMenu
+{
+    protected bool IsOpened { get; set; }
+
+    private static ChestSlot? Chest => Player.Slots.FirstOrDefault(static slot => slot.HasChest);
+
+    protected override IEnumerator InMenu()
+    {
+        Canvas.Lock(static name => name.StartsWith("card ", StringComparison.Ordinal));
+        Canvas.BlockBattleButton();
+        Canvas.Point(() => In(MenuStates.Battle, Next));
+        // Whoever ended the program while the chest was opening has its cards already.
+        while (!IsOpened && (Chest != null || Window.Current != null))
+            yield return null;
+        Complete();
+    }
+
+    private Landmark? Next()
+    {
+        if (Canvas.Find("open chest") is { } button)
+            return button;
+        // For the moment in which it unlocks, there is nothing to press.
+        return Chest is { } chest && !chest.IsOpening(ServiceProvider.gameService.Date) ? Canvas.Find($"chest {Player.Slots.IndexOf(chest)}") : null;
+    }
+}

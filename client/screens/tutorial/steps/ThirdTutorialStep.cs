@@ -1,0 +1,20 @@
+using System.Collections;
+using Language;
+using OrvClient.UI;
+
+namespace OrvClient.Tutorial;
+
+/// <summary>The second battle: someone comes over the bridge, and three troops stand in the way.</summary>
+public sealed class ThirdTutorialStep : TutorialStepBattle
+{
+    protected override IEnumerator InBattle()
+    {
+        Canvas.BlockBottomCards(-1);
+        yield return WaitStep(1);
+        yield return Say(new DialogBox(Words.GuideDefend));
+        yield return WaitStep(25);
+        foreach (var place in TutorialBattleService.GuidedPlaces)
+            yield return Hint(slot: 0, place.ToVector2i());
+        yield return Remind();
+    }
+}

@@ -1,0 +1,77 @@
+using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
+using Client.Tests.Menus;
+using Engine;
+using OrvClient;
+using OrvClient.Battles;
+using OrvClient.Services;
+using OrvClient.Tutorial;
+using OrvClient.UI;
+using Simulation.Cards;
+using Simulation.Ids;
+
+namespace Client.Tests.Tutorial;
+
+/// <summary>The whole way from a first start to an own account, by a player who only does what is shown.</summary>
+public sealed class FirstStepsTests : IDisposable
+{
+    private readonly GameFixture game = new(speed: 30, isFirstStart: true);
+
+    private TestHost Host => game.Host;
+
+    private int Step => ServiceProvider.gameService?.PlayerData?.TutorialStep ?? 0;
+
+    [Fact]
+    public void Whoever_follows_the_hand_gets_an_account()
+    {
+        for (var step = 0; step < 7; step++)
+        {
+            // Ended at any step and started again, the game goes on from there.
+            game.Reopen();
+            Host.Until(() => Step == step && game.Seen<PointingHand>() > 0);
+            Follow(() => Step > step, seconds: 60);
+        }
+
+        Host.Until(() => game.Seen<PanelBattleResult>() > 0 || game.Seen<CanvasSignUp>() > 0);
+        BattleManagerBase.Instance.Menu();
+        game.SignUp("Willow");
+
+        var profile = ServiceProvider.gameService.ProfileData;
+        Assert.Equal(2, profile.Cards[(int)CardTypes.Riflemen].Level);
+        Assert.Equal(((int)CardTypes.Bats, (int)CardTypes.Pikemen), (profile.CurrentDeck.Cards[5], profile.CurrentDeck.Cards[6]));
+        Assert.Equal((int)ChestTypes.TutorialBasic, ServiceProvider.gameService.PlayerData.Slots[0].Type);
+        Assert.False(Singleton.Instance.IsTutorialRunning);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Presses what the hand points at, listens to the guide, drags free cards onto the board, goes on through chests.</summary>
+    private void Follow(Func<bool> isDone, float seconds)
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (!isDone())
+        {
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < seconds, $"Stuck at step {Step}:\n{Host.Tree()}");
+            Host.Seconds(0.5f);
+            if (TryFind<CanvasDialogTutorial>(out var dialog))
+                dialog.OnClick();
+            else if (TryFind<PanelBattleResult>(out _))
+                BattleManagerBase.Instance.Menu();
+            else if (TryFind<PointingHand>(out var hand) && hand.Target != null)
+                Host.Tap(hand.Target);
+            else if (TryFind<BattleCardButton>(out var card, card => card.CurrentMana >= CardData.Data[card.CardType].ElixirCost && !IsLocked(card)))
+                Host.Drag(card, card.Position.X < 360 ? 60 : -60, -450);
+            else if (Window.Current != null)
+                Host.Tap(360, 200);
+        }
+    }
+
+    private bool IsLocked(Node card) =>
+        TryFind<Node>(out _, node => node.Name == "CardLock" && node.Contains(card.ToView(card.Size / 2)));
+
+    private bool TryFind<T>([NotNullWhen(true)] out T? found, Func<T, bool>? match = null) where T : Node
+    {
+        found = Host.Stage.Roots.Select(root => root.Find<T>(node => node.ActiveInTree && node.Visible && match?.Invoke(node) != false)).FirstOrDefault(static node => node != null);
+        return found != null;
+    }
+}
