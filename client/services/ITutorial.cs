@@ -8,6 +8,9 @@ public interface ITutorial
 {
     int StepCount { get; }
 
+    /// <summary>What the next chest holds: each is the same for everybody.</summary>
+    ChestContents NextChest { get; }
+
     /// <summary>Makes its offline game service, and starts guiding the player unless it does already.</summary>
     IGameService Start(string ip, int port, string path, PlayerData? playerData, ProfileData? profileData, bool offline);
 }

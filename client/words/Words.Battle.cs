@@ -17,6 +17,7 @@ public partial class Words
 
     public static readonly Words LeaveBattle = new("Leave the battle?", "¿Abandonar la batalla?");
     public static readonly Words LeaveBattleText = new("The battle goes on without you.", "La batalla seguirá sin ti.");
+    public static readonly Words LeaveFirstStepText = new("You can fight it again from the start.", "Podrás librarla otra vez desde el principio.");
     public static readonly Words LeaveReplay = new("Seen enough?", "¿Ya has visto bastante?");
     public static readonly Words BattleLost = new("Oh no!", "¡Oh, no!");
     public static readonly Words BattleBroken = new("This battle can't go on.", "Esta batalla no puede continuar.");

@@ -9,6 +9,8 @@ public sealed class PopupQuit : PopUp
 {
     public PopupQuit(bool isReplay)
     {
+        // Only a battle on a server has a return to it.
+        var goesOn = !isReplay && !Singleton.Instance.IsTutorialRunning;
         Order = Layers.LeaveBattle;
         var buttonNo = Kit.Confirm(Words.No);
         var buttonYes = Kit.Cancel(Words.Yes);
@@ -16,13 +18,13 @@ public sealed class PopupQuit : PopUp
         buttonYes.onClick += () =>
         {
             Active = false;
-            if (!isReplay)
+            if (goesOn)
                 NetworkGameService.LeaveBattle(BattleManagerBase.Instance.TimeLeft);
             BattleManagerBase.Instance.Menu();
         };
         Add(isReplay
             ? Kit.Frame(Words.LeaveReplay, Kit.Row(buttonNo, buttonYes))
-            : Kit.Frame(Words.LeaveBattle, Kit.Text(Words.LeaveBattleText), Kit.Row(buttonNo, buttonYes)));
+            : Kit.Frame(Words.LeaveBattle, Kit.Text(goesOn ? Words.LeaveBattleText : Words.LeaveFirstStepText), Kit.Row(buttonNo, buttonYes)));
     }
 
     public void Toggle()

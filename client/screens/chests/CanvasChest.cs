@@ -29,6 +29,7 @@ public sealed class CanvasChest : Window
     private readonly ChestDisplayer chestDisplayer = new();
     private readonly LanguageUpdater languageArena = Kit.QuietText(Words.Arena, 28);
     private readonly Label textGold = Kit.Value("", 32).On(SKTextAlign.Left);
+    private readonly Node iconGold = Kit.Icon(Treasure.Gold, 46);
     private readonly Label textTotalCards = Kit.Value("", 32).On(SKTextAlign.Left);
     private readonly Node objectTextAnotherUnlock = Kit.QuietText(Words.AnotherUnlocks, 24);
     private readonly Node objectTextUnlockingTakes = Kit.QuietText(Words.UnlocksIn, 26);
@@ -70,7 +71,7 @@ public sealed class CanvasChest : Window
         var picture = new Node { Name = "Chest" }.Place(0, 0, 236, 262);
         picture.Add(new ImageHSBA(MenuPictures.ChestRays).Place(-22, -40, 280, 280), chestDisplayer.Place(18, 0, 200, 200), languageArena.Place(0, 222, 236, 40));
         var amounts = Kit.Row(
-            Kit.Icon(Treasure.Gold, 46), textGold.Sized(122, 46), Kit.Icon(Signs.Cards, 46), textTotalCards.Sized(72, 46)).High(56);
+            iconGold, textGold.Sized(122, 46), Kit.Icon(Signs.Cards, 46), textTotalCards.Sized(72, 46)).High(56);
         var content = Kit.Tray(Kit.QuietText(Words.Contains, 26), amounts, Kit.Row(chestDisplayer.iconsRarities).High(126));
         content.Grow = 1;
         content.High(262);
@@ -117,8 +118,17 @@ public sealed class CanvasChest : Window
     {
         chestInfoMessage = message;
         chestDisplayer.Initialize(null, (int)chestInfoMessage.chestTypes, chestInfoMessage.level);
+        if (Singleton.Instance is { IsTutorialRunning: true, Tutorial: { } tutorial })
+            ShowContents(tutorial.NextChest);
         Show();
         Refresh();
+    }
+
+    private void ShowContents(ChestContents contents)
+    {
+        iconGold.Active = textGold.Active = contents.Gold > 0;
+        textGold.Text = $"{contents.Gold}";
+        textTotalCards.Text = $"x{contents.Cards.Sum(static card => card.Amount)}";
     }
 
     private void OnRefresh()

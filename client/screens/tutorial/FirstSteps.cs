@@ -13,6 +13,8 @@ public sealed class FirstSteps(Func<int, BattleTutorial> readScript) : ITutorial
 
     public int StepCount => TutorialManager.StepCount;
 
+    public ChestContents NextChest => TutorialGameService.GetChestContent(ServiceProvider.gameService.PlayerData.TutorialStep);
+
     public IGameService Start(string ip, int port, string path, PlayerData? playerData, ProfileData? profileData, bool offline)
     {
         // It stays when the menu comes back from a battle.

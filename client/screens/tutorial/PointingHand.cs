@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace OrvClient.Tutorial;
 
-/// <summary>Taps beside the middle of what is to be pressed; the ring grows with each tap.</summary>
+/// <summary>Taps on what is to be pressed; the ring grows with each tap.</summary>
 public sealed class PointingHand : Node
 {
     private const float TapSeconds = 0.5f;
@@ -27,7 +27,7 @@ public sealed class PointingHand : Node
         Add(ring.Place(0, 0, 160, 160), finger.Place(44, 62, 140, 140));
     }
 
-    /// <summary>What is to be pressed.</summary>
+    /// <summary>What is to be pressed. On a wide button, the hand leaves the words free.</summary>
     public Node? Target { get; set; }
 
     protected override void Update()
@@ -39,7 +39,8 @@ public sealed class PointingHand : Node
             return;
 
         Order = window?.Order + 5 ?? Layers.Guide;
-        Position = Target!.ToView(Target.Size / 2);
+        var (size, isWide) = (Target!.Size, Target.Width > Target.Height * 2);
+        Position = Target.ToView(isWide ? new(size.X - size.Y * 0.4f, size.Y * 0.3f) : size / 2);
         var part = (float)(Stage.RealTime / TapSeconds % 1);
         var press = MathF.Sin(part * MathF.PI);
         ring.Scale = new(0.45f + 0.6f * part);

@@ -46,6 +46,18 @@ public sealed partial class TutorialGameService : GameService, IGameService
 
     public int BattleCount => Nothing;
 
+    /// <summary>What each chest holds is fixed: the next steps need it.</summary>
+    internal static ChestContents GetChestContent(int step)
+    {
+        var isFirst = step == FirstChestStep;
+        CardTypes[] cards = isFirst ? [CardTypes.Footman, CardTypes.Arrow_Volley, CardTypes.Riflemen] : [CardTypes.Riflemen, CardTypes.Bats, CardTypes.Pikemen];
+        return new()
+        {
+            Gold = isFirst ? 5 : 0,
+            Cards = { cards.Select(static type => new Card { Type = (int)type, Level = 1, Amount = 1 }) },
+        };
+    }
+
     public override void Disconnect()
     {
         IsLoggedIn = false;
@@ -205,17 +217,10 @@ public sealed partial class TutorialGameService : GameService, IGameService
         SaveLocal();
     }
 
-    /// <summary>What each chest holds is fixed: the next steps need it.</summary>
     private void Give(int chestType)
     {
-        var isFirst = PlayerData.TutorialStep == FirstChestStep;
-        CardTypes[] cards = isFirst ? [CardTypes.Footman, CardTypes.Arrow_Volley, CardTypes.Riflemen] : [CardTypes.Riflemen, CardTypes.Bats, CardTypes.Pikemen];
-        var contents = new ChestContents
-        {
-            Type = chestType,
-            Gold = isFirst ? 5 : 0,
-            Cards = { cards.Select(static type => new Card { Type = (int)type, Level = 1, Amount = 1 }) },
-        };
+        var contents = GetChestContent(PlayerData.TutorialStep);
+        contents.Type = chestType;
         PlayerData.Gold += contents.Gold;
         foreach (var card in contents.Cards)
         {
