@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Content;
 using Engine;
 using OrvClient;
@@ -30,7 +31,7 @@ internal static unsafe class ScreensBench
         // What runs for the first time is compiled then, and general pictures are baked: that isn't this screen's doing.
         foreach (var page in pages)
             Measure(page, surface);
-        Console.WriteLine($"{"milliseconds",-34}{"built",8}{"updated",9}{"scrolled",10}{"slowest",9}{"bytes a frame",15}");
+        Console.WriteLine($"{"milliseconds",-34}{"built",8}{"updated",9}{"scrolled",10}{"slowest",9}{"bytes a frame",15}{"nudged",9}");
         foreach (var page in pages)
             if (names.Length == 0 || Array.Exists(names, name => page.Name.Contains(name, StringComparison.OrdinalIgnoreCase)))
                 Print(page, Measure(page, surface));
@@ -103,7 +104,7 @@ internal static unsafe class ScreensBench
     }
 
     private static void Print(GalleryPage page, Costs costs) => Console.WriteLine(
-        $"{$"{page.Chapter}: {page.Name}",-34}{costs.Built,8:0.0}{costs.Updated,9:0.00}{(costs.Scrolls ? $"{costs.Scrolled:0.00}" : "-"),10}{costs.Slowest,9:0.00}{costs.Bytes,15:n0}");
+        $"{$"{page.Chapter}: {page.Name}",-34}{costs.Built,8:0.0}{costs.Updated,9:0.00}{(costs.Scrolls ? $"{costs.Scrolled:0.00}" : "-"),10}{costs.Slowest,9:0.00}{costs.Bytes,15:n0}{(costs.Scrolls ? $"{costs.Nudged:n0}" : "-"),9}");
 
     private static Costs Measure(GalleryPage page, GlSurface surface)
     {
@@ -144,11 +145,29 @@ internal static unsafe class ScreensBench
         }
 
         bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames;
+        var nudged = view == null ? 0 : Nudge(view, stage, surface);
         while (stage.Roots.Count > 0)
             stage.Roots[^1].Destroy();
         Array.Sort(updates);
         Array.Sort(frames);
-        return new(built, updates[Updates / 2], view != null, frames[Frames / 2], frames[^1], bytes);
+        return new(built, updates[Updates / 2], view != null, frames[Frames / 2], frames[^1], bytes, nudged);
+    }
+
+    /// <summary>Bytes a frame while nothing new comes into view.</summary>
+    private static long Nudge(ScrollView view, Stage stage, GlSurface surface)
+    {
+        var (place, way) = (view.Content.AnchoredPosition, view.Vertical ? new Vector2(0, 1) : new Vector2(1, 0));
+        var bytes = 0L;
+        for (var i = 0; i < 2 * Frames; i++)
+        {
+            // There and back once, before it counts.
+            if (i == Frames)
+                bytes = GC.GetAllocatedBytesForCurrentThread();
+            view.Content.AnchoredPosition = place + way * (i % 8);
+            Frame(stage, surface);
+        }
+
+        return (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames;
     }
 
     private static double Time(Action work)
@@ -178,5 +197,5 @@ internal static unsafe class ScreensBench
         return node.Children.Select(Scrolled).FirstOrDefault(static found => found != null);
     }
 
-    private readonly record struct Costs(double Built, double Updated, bool Scrolls, double Scrolled, double Slowest, long Bytes);
+    private readonly record struct Costs(double Built, double Updated, bool Scrolls, double Scrolled, double Slowest, long Bytes, long Nudged);
 }

@@ -19,6 +19,9 @@ public class CardDisplay : UI
     private static readonly Sprite spriteFewGems = Heap(Hoards.GemHeap);
     private static readonly Sprite spriteOneGem = Heap(Treasure.Gems);
 
+    /// <summary>What stands for gold and gems, for those who want to have it baked in time.</summary>
+    public static readonly IReadOnlyList<Sprite> Riches = [spriteGold, spriteGems, spriteFewGems, spriteOneGem];
+
     private readonly CardFace face;
     private bool activeCard = true;
     private bool canUpgrade;

@@ -1,3 +1,5 @@
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using Simulation.Messages;
 
@@ -18,5 +20,20 @@ public static class RewardElementExtension
     {
         var game = ServiceProvider.gameService;
         return challenge.GetReward(game.PlayerData, game.ProfileData, game.Date);
+    }
+
+    /// <summary>A chest is opened, everything else is admired.</summary>
+    /// <param name="claim">Hears which of two rewards the player has chosen; 0 where there is no choice.</param>
+    public static void Collect(this PotentialReward reward, Action<int> claim)
+    {
+        if (reward.Content == ContentTypes.Chests)
+        {
+            MessageManager.SendMessage(MessageTypes.ShowOpenChest, new IntMessage { value = reward.Type }, now: true);
+            claim(0);
+        }
+        else
+        {
+            MessageManager.SendMessage(MessageTypes.ShowCollectedPrize, new RewardMessage { rewardElement = reward, onClaimReward = claim }, now: true);
+        }
     }
 }

@@ -1,8 +1,6 @@
 using Engine;
 using Language;
 using Look;
-using OrvClient.MessageSystem;
-using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using Simulation.Messages;
 using Simulation.TrophyRoad;
@@ -91,15 +89,7 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
         if (Reward is not { } reward)
             return;
 
-        if (reward.Content == ContentTypes.Chests)
-        {
-            MessageManager.SendMessage(MessageTypes.ShowOpenChest, new IntMessage { value = reward.Type }, now: true);
-            Claim(0);
-        }
-        else
-            MessageManager.SendMessage(MessageTypes.ShowCollectedPrize, new RewardMessage { rewardElement = reward, onClaimReward = Claim }, now: true);
+        reward.Collect(claim: pickedElement => ServiceProvider.gameService.ClaimTrophyRoadReward(indexReward, 0, pickedElement));
         RefreshRewardState(RewardElementStates.Collected);
     }
-
-    private void Claim(int pickedElement) => ServiceProvider.gameService.ClaimTrophyRoadReward(indexReward, 0, pickedElement);
 }

@@ -109,6 +109,13 @@ public class NoticesTests
         var letter = screen.Game.Inbox.Messages[0].Clone();
         letter.Date = Const.DateTimeToMilliseconds(screen.Game.Date);
         screen.Send(MessageTypes.OnReceiveInboxMessange, letter);
+        // It came before the player's eyes.
+        Assert.False(ServiceProvider.userHistory.HasUnreadLetters);
+
+        Window.CloseWindow();
+        letter = letter.Clone();
+        letter.Date += 2000;
+        screen.Send(MessageTypes.OnReceiveInboxMessange, letter);
         Assert.True(ServiceProvider.userHistory.HasUnreadLetters);
     }
 

@@ -128,6 +128,9 @@ internal sealed class ChestStage : Node
                 wanted.AddRange([(frame.borderSprite, size), (frame.ornament, size)]);
         }
 
+        foreach (var size in new[] { hand.Size, new(TileWidth, TileHeight) })
+            wanted.AddRange(CardDisplay.Riches.Select(riches => (riches, WindowOf(size))));
+
         foreach (var type in ChestData.Data.Keys)
             if (ConfigExtraData.TryGetChest(type, out var look))
                 wanted.AddRange([(look.topClose, chest.Size), (look.baseChest, chest.Size), (look.topOpen, chest.Size)]);
@@ -155,10 +158,7 @@ internal sealed class ChestStage : Node
         foreach (var card in cards)
             if (ConfigExtraData.TryGetCard(card.Type, out var look))
                 foreach (var size in new[] { hand.Size, new(TileWidth, TileHeight) })
-                {
-                    var window = new CardPlan(SKRect.Create(size.X, size.Y), hasBar: false).Window;
-                    look.cardImage.BakeAside(new(window.Width, window.Height));
-                }
+                    look.cardImage.BakeAside(WindowOf(size));
     }
 
     /// <summary>Puts a closed chest on the stage; nothing of the one before is left.</summary>
@@ -230,6 +230,13 @@ internal sealed class ChestStage : Node
         Bar.Play(0.6f);
         if (textUnlocked.Active)
             textUnlocked.Pop(2.2f);
+    }
+
+    /// <summary>The part of a tile of this size that shows the picture.</summary>
+    private static Vector2 WindowOf(Vector2 size)
+    {
+        var window = new CardPlan(SKRect.Create(size.X, size.Y), hasBar: false).Window;
+        return new(window.Width, window.Height);
     }
 
     /// <summary>Lays everything out in lines, as large as there is room for, the last line in the middle.</summary>

@@ -53,9 +53,16 @@ public sealed class CanvasPlayerInbox : Window
 
     private void OnShow()
     {
-        Preferences.Set(LastDateInboxOpen, (int)Const.DateTimeToSeconds(ServiceProvider.gameService.Date));
-        CheckRead();
+        Read();
         Show();
+    }
+
+    /// <summary>Whatever lies there is read, also when it came this second or the clocks differ.</summary>
+    private void Read()
+    {
+        var newest = inboxMessages.Select(static message => (int)(message.Date / 1000) + 1).DefaultIfEmpty().Max();
+        Preferences.Set(LastDateInboxOpen, Math.Max((int)Const.DateTimeToSeconds(ServiceProvider.gameService.Date), newest));
+        CheckRead();
     }
 
     private void OnReceiveInboxMessage(InboxMessage message)
@@ -64,7 +71,10 @@ public sealed class CanvasPlayerInbox : Window
         if (!initialized)
             return;
         AddLetter(message, 0)?.Pop(0.8f);
-        CheckRead();
+        if (ActiveInTree)
+            Read();
+        else
+            CheckRead();
     }
 
     /// <summary>A kind that this client doesn't know is kept, but can't be shown.</summary>

@@ -99,7 +99,7 @@ internal sealed class TierRewardContainer : ReboundButton
         var isOpen = tierNumber <= PassProgress.Current;
         if (isOpen && tierNumber == lastReward + 1 && (!isPass || PassProgress.HasPass))
         {
-            Claim(Reward);
+            Reward.Collect(claim: OnClaimReward);
             return;
         }
 
@@ -116,19 +116,6 @@ internal sealed class TierRewardContainer : ReboundButton
         else
         {
             ShowInfo(tierNumber > PassProgress.Unlocked ? Words.TierNeedsTime : isOpen ? Words.ClaimEarlierRewards : Words.GetMoreCrowns);
-        }
-    }
-
-    private void Claim(PotentialReward reward)
-    {
-        if (reward.Content == ContentTypes.Chests)
-        {
-            MessageManager.SendMessage(MessageTypes.ShowOpenChest, new IntMessage { value = reward.Type }, now: true);
-            OnClaimReward(0);
-        }
-        else
-        {
-            MessageManager.SendMessage(MessageTypes.ShowCollectedPrize, new RewardMessage { rewardElement = reward, onClaimReward = OnClaimReward }, now: true);
         }
     }
 

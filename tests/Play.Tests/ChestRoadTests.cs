@@ -1,11 +1,10 @@
-using Client.Tests.Menus;
 using Engine;
 using OrvClient.Services;
 using OrvClient.UI;
 using OrvClient.UI.Chest;
 using Simulation.Ids;
 
-namespace Client.Tests.Chests;
+namespace Play.Tests;
 
 /// <summary>Chests of a real server, from the shelf to the player's hand.</summary>
 public sealed class ChestRoadTests : IDisposable

@@ -11,7 +11,7 @@ using Simulation.Ids;
 using Simulation.Messages;
 using Simulation.Utils;
 
-namespace Client.Tests.Menus;
+namespace Play.Tests;
 
 /// <summary>From the wish to fight to the battle's scene, and what waits after a login.</summary>
 public sealed class BattleRoadTests : IDisposable

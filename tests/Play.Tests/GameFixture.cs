@@ -10,7 +10,7 @@ using OrvClient.UI;
 using Server;
 using Simulation.Messages;
 
-namespace Client.Tests.Menus;
+namespace Play.Tests;
 
 /// <summary>The whole game without a display, on a local server in its own process.</summary>
 internal sealed class GameFixture : IDisposable

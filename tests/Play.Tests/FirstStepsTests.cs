@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
-using Client.Tests.Menus;
 using Engine;
 using OrvClient;
 using OrvClient.Battles;
@@ -10,7 +9,7 @@ using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Ids;
 
-namespace Client.Tests.Tutorial;
+namespace Play.Tests;
 
 /// <summary>The whole way from a first start to an own account, by a player who only does what is shown.</summary>
 public sealed class FirstStepsTests : IDisposable

@@ -6,7 +6,7 @@ using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Messages;
 
-namespace Client.Tests.Menus;
+namespace Play.Tests;
 
 public sealed class GameTests : IDisposable
 {

@@ -5,7 +5,7 @@ using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.UI;
 
-namespace Client.Tests.Menus;
+namespace Play.Tests;
 
 public sealed class ServerKeeperTests : IDisposable
 {

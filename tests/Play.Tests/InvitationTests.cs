@@ -1,10 +1,9 @@
-using Client.Tests.Menus;
 using Engine;
 using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Messages;
 
-namespace Client.Tests.Accounts;
+namespace Play.Tests;
 
 public sealed class InvitationTests : IDisposable
 {

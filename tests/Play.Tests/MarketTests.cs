@@ -1,4 +1,3 @@
-using Client.Tests.Menus;
 using Engine;
 using OrvClient;
 using OrvClient.MessageSystem;
@@ -7,7 +6,7 @@ using OrvClient.Services;
 using OrvClient.UI;
 using OrvClient.UI.Chest;
 
-namespace Client.Tests.Store;
+namespace Play.Tests;
 
 /// <summary>The store in the whole game, with the server's own goods.</summary>
 public sealed class MarketTests : IDisposable

@@ -1,4 +1,3 @@
-using Client.Tests.Menus;
 using Client.Tests.Services;
 using Engine;
 using OrvClient;
@@ -10,7 +9,7 @@ using Simulation;
 using Simulation.Messages;
 using Simulation.Opponent;
 
-namespace Client.Tests.Battles;
+namespace Play.Tests;
 
 /// <summary>A whole match as a player has it: from home to the local server's battle, and back with the reward.</summary>
 public sealed class MatchTests : IDisposable

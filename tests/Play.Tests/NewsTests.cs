@@ -6,7 +6,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 
-namespace Client.Tests.Menus;
+namespace Play.Tests;
 
 /// <summary>What has happened while the player was away.</summary>
 public sealed class NewsTests : IDisposable
