@@ -64,8 +64,13 @@ internal static class Newcomer
     public static void TakeFirstSteps(Account account)
     {
         GameLogic.CheckDeckAmount(account.Profile);
-        if (account.Profile.Cards.TryGetValue((int)FirstDeck.Upgraded, out var upgraded))
-            upgraded.Level = Math.Max(upgraded.Level, 2);
+        if (account.Profile.Cards.TryGetValue((int)FirstDeck.Upgraded, out var upgraded) && upgraded.Level == 1)
+        {
+            if (RarityData.TryGet(CardData.Data[upgraded.Type].RarityType, out var rarity))
+                account.Profile.Experience += rarity.ExperienceGain[upgraded.Level];
+            upgraded.Level++;
+        }
+
         foreach (var card in FirstDeck.UseCards.Where(static card => CardData.Data.ContainsKey(card.CardType)))
         {
             account.Profile.Cards.TryAdd(card.CardType, new Card { Type = card.CardType, Level = 1, Amount = 1 });

@@ -36,16 +36,39 @@ public sealed class FirstStepsTests : IDisposable
         game.SignUp("Willow");
 
         var profile = ServiceProvider.gameService.ProfileData;
-        Assert.Equal(2, profile.Cards[(int)CardTypes.Riflemen].Level);
+        Assert.Equal((2, 4), (profile.Cards[(int)CardTypes.Riflemen].Level, profile.Experience));
         Assert.Equal(((int)CardTypes.Bats, (int)CardTypes.Pikemen), (profile.CurrentDeck.Cards[5], profile.CurrentDeck.Cards[6]));
         Assert.Equal((int)ChestTypes.TutorialBasic, ServiceProvider.gameService.PlayerData.Slots[0].Type);
         Assert.False(Singleton.Instance.IsTutorialRunning);
     }
 
+    [Fact]
+    public void Whoever_leaves_or_loses_fights_again()
+    {
+        Host.Until(() => game.Seen<PointingHand>() > 0);
+        Follow(() => game.Seen<CanvasBattleTutorial>() > 0, seconds: 60);
+        BattleManagerBase.Instance.Menu();
+        Host.Until(() => game.Seen<PointingHand>() > 0);
+        Follow(() => Step > 0, seconds: 60);
+
+        ServiceProvider.gameService.PlayerData.TutorialStep = 6;
+        ServiceProvider.gameService.SaveLocal();
+        game.Reopen();
+        for (var loss = 0; loss < 2; loss++)
+        {
+            Host.Until(() => game.Seen<PointingHand>() > 0);
+            Follow(() => game.Seen<PanelBattleResult>() > 0, seconds: 60, fights: false);
+            Assert.Equal(6, Step);
+            BattleManagerBase.Instance.Menu();
+        }
+
+        Follow(() => Step > 6, seconds: 60);
+    }
+
     public void Dispose() => game.Dispose();
 
     /// <summary>Presses what the hand points at, listens to the guide, drags free cards onto the board, goes on through chests.</summary>
-    private void Follow(Func<bool> isDone, float seconds)
+    private void Follow(Func<bool> isDone, float seconds, bool fights = true)
     {
         var start = Stopwatch.GetTimestamp();
         while (!isDone())
@@ -58,7 +81,7 @@ public sealed class FirstStepsTests : IDisposable
                 BattleManagerBase.Instance.Menu();
             else if (TryFind<PointingHand>(out var hand) && hand.Target != null)
                 Host.Tap(hand.Target);
-            else if (TryFind<BattleCardButton>(out var card, card => card.CurrentMana >= CardData.Data[card.CardType].ElixirCost && !IsLocked(card)))
+            else if (fights && TryFind<BattleCardButton>(out var card, card => card.CurrentMana >= CardData.Data[card.CardType].ElixirCost && !IsLocked(card)))
                 Host.Drag(card, card.Position.X < 360 ? 60 : -60, -450);
             else if (Window.Current != null)
                 Host.Tap(360, 200);

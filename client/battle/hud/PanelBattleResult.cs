@@ -46,10 +46,12 @@ public sealed class PanelBattleResult : Node, IPointerDown
             Winner(IsWin ? OwnTop : OtherTop);
 
         var rating = result.ratingDelta;
-        var text = IsWin ? string.Create(CultureInfo.InvariantCulture, $"+{rating}") : IsDraw ? "0" : rating.ToString(CultureInfo.InvariantCulture);
+        // A win for its own sake, as in the first steps, doesn't boast of no trophies.
+        var isForTrophies = !IsWin || rating > 0;
+        var text = !isForTrophies ? null : IsWin ? string.Create(CultureInfo.InvariantCulture, $"+{rating}") : IsDraw ? "0" : rating.ToString(CultureInfo.InvariantCulture);
         var own = new ContainerPlayerInfo(team0, color0, text, isLarge: false);
         Side(new ContainerPlayerInfo(team1, color1, null, isLarge: false), color1, OtherTop, result.team1Point);
-        Side(own, color0, OwnTop, result.team0Point, IsWin ? () => Run(CountUp(own.TextTropiesNumber, rating)) : null);
+        Side(own, color0, OwnTop, result.team0Point, IsWin && isForTrophies ? () => Run(CountUp(own.TextTropiesNumber, rating)) : null);
         if (IsDraw)
             Proclaim(Words.Draw, Palette.Blue, 440);
 
