@@ -13,7 +13,7 @@ namespace OrvClient.UI;
 public sealed class CanvasRequestCard : Window
 {
     private readonly LanguageUpdater requestCardsArena = Kit.QuietText(Words.YouMayWishFor, 23);
-    private readonly Label languageRarities = Kit.Value("", 28);
+    private readonly Label languageRarities = Kit.BrightValue("", 28);
     private readonly LanguageUpdater textNothing = Kit.QuietText(Words.NothingToWishFor, 28);
     private readonly CardGrid cardsContainer = new() { Padding = new(8, 36, 8, 16) };
     private readonly CardSelection cardSelection = new(Words.Wish, allowUpgrade: false);
