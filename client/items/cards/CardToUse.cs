@@ -10,8 +10,6 @@ public sealed class CardToUse : UI
     private const float TileWidth = 200;
     private const float TileHeight = 254;
 
-    private static readonly Sprite rays = Sprites.Rays(Palette.Gold.Light);
-
     private readonly AutoHideClickOutside autoHide;
     private readonly CardDisplayer cardDisplayer = new();
     private Action? onShow;
@@ -23,7 +21,7 @@ public sealed class CardToUse : UI
         StartsHidden = true;
         autoHide = new([cardDisplayer, .. alsoInside]);
         cardDisplayer.Face.ShowUpgrades();
-        Add(new ImageHSBA(rays).Sized(440, 440), cardDisplayer.Sized(TileWidth, TileHeight), autoHide);
+        Add(new ImageHSBA(MenuPictures.ChestRays).Sized(440, 440), cardDisplayer.Sized(TileWidth, TileHeight), autoHide);
         this.High(TileHeight + 60);
     }
 

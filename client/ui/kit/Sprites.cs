@@ -70,5 +70,6 @@ public static class Sprites
     });
 
     /// <summary>Light behind what deserves applause.</summary>
-    public static Sprite Rays(SKColor color) => new((canvas, rect) => Grounds.Rays(canvas, rect.MidX, rect.MidY, rect.Width / 2, color), margin: 0);
+    public static Sprite Rays(SKColor color) => Sprite.Of(color, static color =>
+        new((canvas, rect) => Grounds.Rays(canvas, rect.MidX, rect.MidY, rect.Width / 2, color), margin: 0));
 }
