@@ -141,9 +141,8 @@ public sealed class PlayerLine : ReboundButton
         cup.Active = textRating.Active = rating != null;
         textRating.Text = $"{rating}";
         var index = rating is { } trophies ? LeagueData.GetIndexFromTrophies(trophies) : -1;
-        league.Active = index != -1 && ConfigExtraData.TryGetLeague(LeagueData.List[index].PrefabDataID, out _);
-        if (league.Active && ConfigExtraData.TryGetLeague(LeagueData.List[index].PrefabDataID, out var looks))
-            league.Sprite = looks.leagueImage;
+        league.Sprite = index != -1 && ConfigExtraData.TryGetLeague(LeagueData.List[index].PrefabDataID, out var looks) ? looks.leagueImage : null;
+        league.Active = league.Sprite != null;
         Resized();
     }
 }
