@@ -156,11 +156,11 @@ public sealed partial class NetworkGameService
         CheckLevelUp();
     }
 
-    /// <summary>Takes over whatever the message holds of the player's state.</summary>
     /// <summary>A server may refuse in the same words in which it agrees: only the card's level tells.</summary>
     private bool IsUpgraded(ProfileData? answered) =>
         answered == null || upgradedCard == null || answered.Cards.GetValueOrDefault(upgradedCard.Type)?.Level >= upgradedCard.Level;
 
+    /// <summary>Takes over whatever the message holds of the player's state.</summary>
     private void UpdateData(DataMessage message)
     {
         if (message.PlayerData == null && message.ProfileData == null && message.Season == null)
