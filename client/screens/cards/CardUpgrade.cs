@@ -39,7 +39,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
     private readonly ClipPlayer player;
     private readonly Node screen = new Node { Name = "Screen" }.Sized(720, 1280);
     private readonly ImageHSBA room = new() { Name = "Room" };
-    private readonly TurningRays rays = new();
+    private readonly TurningRays rays = new(MenuPictures.ChestRays);
     private readonly CardFace face = new(hasBar: false);
     private readonly LanguageUpdater textNameUpgrade = Kit.Title(null, 64);
     private readonly LanguageUpdater textRarityUpgrade = Kit.Title(null, 34);
@@ -101,7 +101,6 @@ internal sealed class CardUpgrade : Node, IPointerClick
             return;
         var tone = CardFrame.Of((Rarity)cardData.RarityType);
         room.Sprite = Sprite.Of(tone, static tone => new((canvas, rect) => Glows.Room(canvas, rect, tone, rect.MidX, rect.Height * 0.4f), margin: 0));
-        rays.Sprite = MenuPictures.ChestRays;
         sparks.StartColor = tone.Light;
         textNameUpgrade.Word = look.cardName;
         textRarityUpgrade.Word = frame.rarityName;

@@ -20,14 +20,14 @@ public sealed class CanvasTrophyRoad : Window
     private const string CurrentGoal = "CurrentGoal";
     private const string CurrentReward = "CurrentReward";
     private const float PanelHeight = 116;
-    private const float SpeedScroll = 0.5f;
-    private const float AnimationScrollDuration = 1.6f;
     private const float FogEdge = 420;
 
     private static readonly Vector2 view = Engine.Stage.View;
 
     private readonly Node contentParent = new() { Name = "Road" };
     private readonly ScrollView scroll;
+    private readonly ScrollGlide glide;
+    private readonly ScrollGlide slowGlide;
     private readonly SliderTrophyRoad slider = new();
     private readonly LeagueSeparator leagueSeparator = new() { Active = false };
     private readonly Node labelTrophies = new() { Name = "Trophies" };
@@ -46,22 +46,23 @@ public sealed class CanvasTrophyRoad : Window
     private int? shownRating;
     private bool initialized;
     private bool activeAnimation;
-    private Routine? gliding;
 
     public CanvasTrophyRoad()
     {
         closeOnClickOutside = false;
         executeAnimation = false;
         scroll = new(contentParent, ScrollView.Side.Bottom);
+        glide = new(scroll) { Seconds = 0.5f };
+        slowGlide = new(scroll) { Seconds = 1.6f };
+        scroll.Add(glide, slowGlide);
         labelTrophies.Add(new ImageHSBA(Sprites.Block(Palette.Sky)), Kit.Icon(Treasure.Trophy).Place(10, 4, 52, 52), textTrophies.Place(64, 4, 112, 50));
         var panel = new Node { Name = "Bottom", Touchable = true };
         panel.Add(new ImageHSBA(MenuPictures.Shelf), buttonClose.Place(240, 16, 240, 88));
         Add(scroll.Fill(bottom: PanelHeight), leagueSeparator, buttonUp.Place(318, 14, 84, 88), buttonDown.Place(318, view.Y - PanelHeight - 102, 84, 88),
             panel.Place(0, view.Y - PanelHeight, view.X, PanelHeight), shield);
         buttonClose.onClick += Hide;
-        buttonUp.onClick += () => GlideTo(FocusPlace);
-        buttonDown.onClick += () => GlideTo(FocusPlace);
-        scroll.DragBegan += () => gliding?.Stop();
+        buttonUp.onClick += () => glide.Go(FocusPlace);
+        buttonDown.onClick += () => glide.Go(FocusPlace);
         scroll.LateUpdated += OnLateUpdateScroll;
     }
 
@@ -286,24 +287,6 @@ public sealed class CanvasTrophyRoad : Window
         contentParent.AnchoredPosition = new(0, -Math.Clamp(place, 0, contentParent.Height - ViewHeight));
     }
 
-    private void GlideTo(float place)
-    {
-        gliding?.Stop();
-        scroll.StopMovement();
-        gliding = Run(Glide(-contentParent.AnchoredPosition.Y, place, SpeedScroll));
-    }
-
-    private IEnumerator Glide(float from, float to, float seconds)
-    {
-        for (var time = 0f; time < seconds; time += Stage.RealDelta)
-        {
-            ScrollTo(from + (to - from) * Ease.InOut(time / seconds));
-            yield return null;
-        }
-
-        ScrollTo(to);
-    }
-
     /// <summary>What lies above the player's goal comes up when it is seen, each time anew.</summary>
     private void HideRoadsAhead()
     {
@@ -348,8 +331,10 @@ public sealed class CanvasTrophyRoad : Window
         if (goals.TryGetValue(level, out var goal))
         {
             var place = places[goal] + ((Node)goal).Height / 2 - ViewHeight / 2;
-            foreach (var wait in Steps(Glide(place - 2 * RoadDisplayer.StepHeight - 200, place, AnimationScrollDuration)))
-                yield return wait;
+            ScrollTo(place - 2 * RoadDisplayer.StepHeight - 200);
+            slowGlide.Go(place);
+            while (slowGlide.IsScrolling)
+                yield return null;
             Singleton.Instance.SoundPlayer.PlaySound(Sounds.Victory);
             Add(new Confetti().Place(0, 0, view.X, ViewHeight));
             yield return Wait.RealSeconds(goal.PlayAnimation());
@@ -361,11 +346,5 @@ public sealed class CanvasTrophyRoad : Window
         shield.Active = false;
         buttonClose.Active = true;
         buttonClose.Pop();
-    }
-
-    private static IEnumerable<object?> Steps(IEnumerator routine)
-    {
-        while (routine.MoveNext())
-            yield return routine.Current;
     }
 }

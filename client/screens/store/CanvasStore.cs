@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using Language;
 using Look;
@@ -16,20 +15,18 @@ namespace OrvClient.UI;
 public sealed class CanvasStore : Section
 {
     private const string LoginCount = "LoginCount";
-    private const string InterstitialLastShown = StoreRegionInterstitial.LastShown;
 
     // What the bars above and below cover.
     private const float TopBar = 90;
     private const float BottomBar = 140;
-    private const float GlideSeconds = 0.4f;
 
     private readonly Dictionary<int, IStoreZoneDisplayer> zoneDisplayers = [];
     private readonly Column regionStore = new() { Name = "Zones", Spacing = 16, Padding = new(12, TopBar + 18, 12, BottomBar) };
     private readonly ScrollView scroll;
+    private readonly ScrollGlide glide;
     private readonly Node banner = Kit.Strip(Kit.Icon(Signs.Film, 60), Kit.Text(Words.FilmsKeepTheStoreOpen, 24));
     private readonly ClosedMarket storeBlock = new() { Active = false };
     private StoreRegionInterstitial? regionInterstitial;
-    private Routine? gliding;
 
     /// <summary>The market is set up once home is seen, or when the player comes earlier.</summary>
     private bool isClosed;
@@ -41,7 +38,8 @@ public sealed class CanvasStore : Section
         regionStore.Add(banner);
         banner.Active = false;
         scroll = new(regionStore);
-        scroll.DragBegan += () => gliding?.Stop();
+        glide = new(scroll) { Seconds = 0.4f };
+        scroll.Add(glide);
         scroll.LateUpdated += Sway;
         Add(new ImageHSBA(Sprites.Quilt), scroll, storeBlock);
     }
@@ -98,7 +96,7 @@ public sealed class CanvasStore : Section
         var frequency = Singleton.Instance.RemoteConfig.GetValueLong("store_interstitial_frecuency");
         var showAgain = Singleton.Instance.RemoteConfig.GetValueLong("store_interstitial_show_again");
         var logins = Preferences.GetInt(LoginCount);
-        var minutes = (Game.Date - Const.SecondsToDateTime((uint)Preferences.GetFloat(InterstitialLastShown))).TotalMinutes;
+        var minutes = (Game.Date - Const.SecondsToDateTime((uint)Preferences.GetFloat(StoreRegionInterstitial.LastShown))).TotalMinutes;
         if (frequency >= 1 && minutes > showAgain && (logins % frequency == 0 || Preferences.Has(StoreRegionInterstitial.Waits)))
         {
             regionInterstitial?.Destroy();
@@ -173,21 +171,7 @@ public sealed class CanvasStore : Section
 
         regionStore.Arrange();
         var top = regionStore.Height - node.AnchorMin.Y * regionStore.Height - node.AnchoredPosition.Y - node.Height * (1 - node.Pivot.Y) - TopBar - 18;
-        gliding?.Stop();
-        gliding = Run(Glide(Math.Clamp(top, 0, Math.Max(0, regionStore.Height - scroll.Viewport.Height))));
-    }
-
-    private IEnumerator Glide(float to)
-    {
-        scroll.StopMovement();
-        var from = regionStore.AnchoredPosition.Y;
-        for (var time = 0f; time < GlideSeconds; time += Stage.RealDelta)
-        {
-            regionStore.AnchoredPosition = new(0, from + (to - from) * Ease.InOut(time / GlideSeconds));
-            yield return null;
-        }
-
-        regionStore.AnchoredPosition = new(0, to);
+        glide.Go(top);
     }
 
     private void Sway()

@@ -21,6 +21,8 @@ public sealed class ScrollGlide : Node
     public bool IsScrolling => delta < 1;
     public float Seconds { get; init; } = 0.25f;
 
+    private bool BeginsBelow => view.Content.Pivot.Y == 0;
+
     /// <summary>What is taller than the view shows its upper end.</summary>
     public void Reveal(Node target)
     {
@@ -29,20 +31,13 @@ public sealed class ScrollGlide : Node
         var above = viewport.FromView(target.Corners.UpperLeft).Y + Margin - viewport.Height;
         var below = viewport.FromView(target.Corners.LowerLeft).Y - Margin;
         if (above > 0)
-            Go(content.AnchoredPosition.Y - above);
+            MoveTo(content.AnchoredPosition.Y - above);
         else if (below < 0)
-            Go(content.AnchoredPosition.Y + Math.Min(-below, -above));
+            MoveTo(content.AnchoredPosition.Y + Math.Min(-below, -above));
     }
 
     /// <summary>So far from the beginning, if the list is long enough.</summary>
-    public void Go(float position)
-    {
-        var hidden = Math.Max(0, view.Content.Height - view.Viewport.Height);
-        initialPosition = view.Content.AnchoredPosition.Y;
-        targetPosition = Math.Clamp(position, 0, hidden);
-        view.StopMovement();
-        delta = initialPosition == targetPosition ? 1 : 0;
-    }
+    public void Go(float position) => MoveTo(BeginsBelow ? -position : position);
 
     /// <summary>Goes back to the beginning.</summary>
     public void ToTop() => Go(0);
@@ -59,4 +54,13 @@ public sealed class ScrollGlide : Node
     }
 
     protected override void Vanished() => Stop();
+
+    private void MoveTo(float place)
+    {
+        var hidden = Math.Max(0, view.Content.Height - view.Viewport.Height);
+        initialPosition = view.Content.AnchoredPosition.Y;
+        targetPosition = BeginsBelow ? Math.Clamp(place, -hidden, 0) : Math.Clamp(place, 0, hidden);
+        view.StopMovement();
+        delta = initialPosition == targetPosition ? 1 : 0;
+    }
 }

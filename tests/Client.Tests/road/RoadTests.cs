@@ -67,6 +67,24 @@ public class RoadTests
         Assert.True(screen.Host.Find("Collect!").Position.Y > place.Y);
     }
 
+    [Theory]
+    [InlineData(-12)]
+    [InlineData(12)]
+    public void A_button_leads_back_to_where_the_player_stands(float lines)
+    {
+        using var screen = Open(rating: 1500, claimed: 41);
+        screen.Host.Seconds(0.5f);
+        var (list, standing) = (screen.Host.Find<ScrollView>(), screen.Host.Find("1500"));
+        var place = standing.Position.Y;
+        screen.Host.Wheel(list, lines);
+        screen.Host.Seconds(0.5f);
+        Assert.NotInRange(standing.Position.Y, place - 500, place + 500);
+
+        screen.Host.Tap(screen.Host.Find<BlockButton>(static button => button.Parent is CanvasTrophyRoad));
+        screen.Host.Seconds(0.7f);
+        Assert.Equal(place, standing.Position.Y, 1f);
+    }
+
     [Fact]
     public void A_new_arena_is_celebrated_to_its_end_and_once()
     {

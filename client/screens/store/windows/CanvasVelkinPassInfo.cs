@@ -22,11 +22,8 @@ internal sealed class CanvasVelkinPassInfo : Window, IStoreZoneDisplayer
 
     public event Action? OnAfterBuy;
 
-    public int Type { get; private set; }
-
     public void Init(StoreZoneState zoneState, MapField<int, StoreProductState> productStates)
     {
-        Type = zoneState.Type;
         foreach (var displayer in zoneState.Displayers)
         {
             if (storeProductDisplayer != null || !productStates.TryGetValue(displayer.ProductType, out var product)

@@ -6,8 +6,6 @@ namespace OrvClient.UI;
 /// <summary>One zone of the store, wherever it is shown.</summary>
 public interface IStoreZoneDisplayer
 {
-    int Type { get; }
-
     /// <summary>Something of the zone has been bought.</summary>
     event Action? OnAfterBuy;
 
