@@ -66,8 +66,7 @@ internal static class Attacks
     /// <summary>A single blow, and what the attacker itself gets from it.</summary>
     public static Attack HitsOnce(int reach, int after, Effect[] blow, params Effect[] self) => levels =>
     {
-        var attack = Hits(reach, every: 10, after, blow)(levels);
-        attack.NormalParameters.EffectDefinitionsOrigin.Add(self.At(levels));
+        var attack = HitsAndGains(reach, every: 10, after, blow, self)(levels);
         attack.ShowDisplayInfo = (long)DisplayInfoTypes.NormalAttackGroup;
         return attack;
     };
