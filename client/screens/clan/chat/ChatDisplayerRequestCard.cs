@@ -5,6 +5,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI.Cards;
+using OrvClient.Utils;
 using Simulation.Arenas;
 using Simulation.Cards;
 using Simulation.Messages;
@@ -109,8 +110,7 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
         var own = OwnCard;
         cardDisplay.Refresh(own, disableOnLevel0: true, maxLevel: RarityData.TryGet(cardData.RarityType, out var rarity) && own.Level >= rarity.MaxLevel, plusAmount: 0);
 
-        var secondsInClan = (int)(ServiceProvider.gameService.Date - Const.SecondsToDateTime(Profile.ClanJoinDate)).TotalSeconds;
-        var wait = request.DateTime < Profile.ClanJoinDate ? ConfigData.config.ClanMinCoolDownDonationSeconds - secondsInClan : 0;
+        var wait = request.DateTime < Profile.ClanJoinDate ? ConfigData.config.ClanMinCoolDownDonationSeconds - TimerUtils.SecondsSince(Profile.ClanJoinDate) : 0;
         var isOpen = wait <= 0;
         textInfoSlider.Word = isOpen ? Words.Received : Words.YouCanGiveIn;
         timeUntilGiving.Active = !isOpen;

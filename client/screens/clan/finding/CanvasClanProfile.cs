@@ -4,6 +4,7 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
+using OrvClient.Utils;
 using Simulation.Arenas;
 using Simulation.Messages;
 using Simulation.Utils;
@@ -222,8 +223,7 @@ public sealed class CanvasClanProfile : Window
         buttonEdit.Active = ClanLogic.CanEditClanProfile(game.ProfileData.ClanMemberType);
         buttonMessage.Active = ClanLogic.CanSendBroadcast(game.ProfileData.ClanMemberType);
 
-        var passed = (int)(game.Date - Const.SecondsToDateTime(clan.LastBroadcastMessage)).TotalSeconds;
-        var left = ConfigData.config.ClanMinBroadcastIntervalSeconds - passed;
+        var left = ConfigData.config.ClanMinBroadcastIntervalSeconds - TimerUtils.SecondsSince(clan.LastBroadcastMessage);
         buttonMessage.Interactable = left <= 0;
         textTimeLeft.Active = left > 0;
         if (left > 0)
