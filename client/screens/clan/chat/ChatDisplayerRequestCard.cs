@@ -94,7 +94,6 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
             isGiving = false;
             Refresh();
         });
-        Refresh();
     }
 
     // A countdown ends while the talk is hidden.
