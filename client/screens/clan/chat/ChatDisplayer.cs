@@ -64,7 +64,7 @@ internal abstract class ChatDisplayer : Node, IPointerClick
 
     protected static bool IsOwn(GuidMessage? playerId) => ServiceProvider.gameService.PlayerData.PlayerId.Equals(playerId);
 
-    protected static ProfileData? Member(GuidMessage? playerId) =>
+    public static ProfileData? Member(GuidMessage? playerId) =>
         playerId != null && ServiceProvider.gameService.ClanData?.TryGetMemberProfile(playerId.Guid, out var profile) == true ? profile : null;
 
     protected static string Age(uint dateTime) =>

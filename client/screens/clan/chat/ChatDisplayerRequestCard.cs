@@ -21,13 +21,13 @@ internal sealed class CardRequestWrapper(ClanCardRequest cardRequest) : IMessage
     /// <summary>None for a card that this game doesn't know, or for somebody who has left.</summary>
     public ChatDisplayer? GetChatDisplayer()
     {
-        if (ServiceProvider.gameService.ClanData?.TryGetMemberProfile(cardRequest.PlayerId.Guid, out var member) != true)
+        if (ChatDisplayer.Member(cardRequest.PlayerId) is not { } member)
         {
             ServiceProvider.host.Platform.CrashReports.Note("Invalid CardRequest: member not in clan.");
             return null;
         }
 
-        return CardData.TryGet(cardRequest.CardType, out var card) ? new ChatDisplayerRequestCard(cardRequest, member!, card) : null;
+        return CardData.TryGet(cardRequest.CardType, out var card) ? new ChatDisplayerRequestCard(cardRequest, member, card) : null;
     }
 }
 
