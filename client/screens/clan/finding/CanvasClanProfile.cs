@@ -258,11 +258,16 @@ public sealed class CanvasClanProfile : Window
     {
         if (HasHistory && !panelEditor.ActiveInTree)
         {
-            clanHistory.Clear();
-            CloseAll();
+            CloseAllClans();
         }
         else
             Hide();
+    }
+
+    private void CloseAllClans()
+    {
+        clanHistory.Clear();
+        CloseAll();
     }
 
     private void OnClickJoin()
@@ -274,15 +279,13 @@ public sealed class CanvasClanProfile : Window
         }
 
         ServiceProvider.gameService.RequestJoinClan(clanData.ClanId, "");
-        clanHistory.Clear();
-        CloseAll();
+        CloseAllClans();
     }
 
     private void OnClickLeave() => leavePopup.Show(clanData!.EmblemIcon, clanData.EmblemColor, () =>
     {
         ServiceProvider.gameService.LeaveClan();
-        clanHistory.Clear();
-        CloseAll();
+        CloseAllClans();
     });
 
     private void OnClickEdit()
