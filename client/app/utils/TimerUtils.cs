@@ -2,6 +2,7 @@ using System.Collections;
 using System.Text;
 using Engine;
 using OrvClient.Services;
+using Simulation.Utils;
 
 namespace OrvClient.Utils;
 
@@ -11,6 +12,9 @@ public static class TimerUtils
     private const int Minute = 60;
     private const int Hour = 3600;
     private const int Day = 86400;
+
+    /// <param name="time">In the server's own seconds.</param>
+    public static int SecondsSince(uint time) => (int)(ServiceProvider.gameService.Date - Const.SecondsToDateTime(time)).TotalSeconds;
 
     /// <summary>In two units at most, like "2h 5m ". Every unit ends with a space.</summary>
     public static string ConvertSecondsToText(int totalSeconds)

@@ -15,8 +15,6 @@ namespace OrvClient.Tutorial;
 /// <summary>A battle that has to be won. Hints and words pause it; after a defeat it is fought again.</summary>
 public abstract class TutorialStepBattle : TutorialStep
 {
-    private const int Win = 0;
-
     /// <summary>Seconds of the battle without a card of the player.</summary>
     private const int showReminderTime = 15;
 
@@ -140,8 +138,8 @@ public abstract class TutorialStepBattle : TutorialStep
     private void OnBattleResult(BattleResultMessage message)
     {
         Canvas.Destroy();
-        FirstSteps.CountBattle(message.result == Win);
-        if (message.result == Win)
+        FirstSteps.CountBattle(message.result == (int)BattleResults.Win);
+        if (message.result == (int)BattleResults.Win)
             Complete();
     }
 }

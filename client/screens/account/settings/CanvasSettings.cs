@@ -6,7 +6,6 @@ using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Utils;
 using Simulation.Messages;
-using Simulation.Utils;
 using SkiaSharp;
 
 namespace OrvClient.UI;
@@ -80,13 +79,12 @@ public sealed class CanvasSettings : Window
     private void ShowSettings()
     {
         coolDown?.Stop();
-        var passed = ServiceProvider.gameService.Date - Const.SecondsToDateTime(ServiceProvider.gameService.PlayerData.LastChangeName);
-        var remaining = ConfigData.config.ChangeNamePeriod - (long)passed.TotalSeconds;
+        var remaining = ConfigData.config.ChangeNamePeriod - TimerUtils.SecondsSince(ServiceProvider.gameService.PlayerData.LastChangeName);
         buttonChangeName.Interactable = !Singleton.Instance.IsTutorialRunning && remaining < 1;
         buttonPrivacyPolicy.Active = Singleton.Instance.Settings.PrivacyPolicy != "";
         Show();
         if (!Singleton.Instance.IsTutorialRunning && remaining >= 1)
-            coolDown = Run(TimerUtils.StartTimerCoroutine((int)remaining, OnTimerFinish, (text, _) => popUpInfoChangeName.OnUpdateTimer(text)));
+            coolDown = Run(TimerUtils.StartTimerCoroutine(remaining, OnTimerFinish, (text, _) => popUpInfoChangeName.OnUpdateTimer(text)));
     }
 
     private void OnTimerFinish()

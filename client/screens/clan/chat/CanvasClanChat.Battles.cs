@@ -93,29 +93,24 @@ public sealed partial class CanvasClanChat
             return;
 
         var me = ServiceProvider.gameService.PlayerData.PlayerId;
-        if (match.Type == FriendlyMatchTypes.Request && match.FriendlyMatchRequest is { } asked)
+        var asked = match.Type == FriendlyMatchTypes.Request ? match.FriendlyMatchRequest : null;
+        if (asked?.RequestType == RequestTypes.Create)
         {
-            if (asked.RequestType == RequestTypes.Create)
-            {
-                isOfferConfirmed |= me.Equals(asked.CreatorId);
-                messages.ReceiveChatMessage(message);
-                return;
-            }
-
-            MessageManager.SendMessage(MessageTypes.OnFriendlyMatchUpdate, match);
-            if (!me.Equals(asked.CreatorId) && !me.Equals(asked.PlayerId))
-                return;
-            if (asked.RequestType == RequestTypes.Complete)
-            {
-                release?.Stop();
-                Block(true);
-            }
-            else
-                EndFriendlyBattle();
+            isOfferConfirmed |= me.Equals(asked.CreatorId);
+            messages.ReceiveChatMessage(message);
             return;
         }
 
         MessageManager.SendMessage(MessageTypes.OnFriendlyMatchUpdate, match);
+        if (asked == null || !me.Equals(asked.CreatorId) && !me.Equals(asked.PlayerId))
+            return;
+        if (asked.RequestType == RequestTypes.Complete)
+        {
+            release?.Stop();
+            Block(true);
+        }
+        else
+            EndFriendlyBattle();
     }
 
     /// <summary>The player has accepted an offer: the answer is on its way, for a few seconds at most.</summary>

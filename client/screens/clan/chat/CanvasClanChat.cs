@@ -5,8 +5,8 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
+using OrvClient.Utils;
 using Simulation.Messages;
-using Simulation.Utils;
 using SkiaSharp;
 
 namespace OrvClient.UI;
@@ -137,8 +137,7 @@ public sealed partial class CanvasClanChat : TabPanel
     {
         if (!ActiveInTree)
             return;
-        var game = ServiceProvider.gameService;
-        var left = ConfigData.config.RequestDonationPeriod - (int)(game.Date - Const.SecondsToDateTime(game.PlayerData.LastDonationRequest)).TotalSeconds;
+        var left = ConfigData.config.RequestDonationPeriod - TimerUtils.SecondsSince(ServiceProvider.gameService.PlayerData.LastDonationRequest);
         timeLeftContainer.Active = left > 0;
         buttonRequestCard.Interactable = left <= 0 && !isBlocked;
         if (left > 0)

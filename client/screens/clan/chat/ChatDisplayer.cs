@@ -5,7 +5,6 @@ using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Utils;
 using Simulation.Messages;
-using Simulation.Utils;
 using SkiaSharp;
 
 namespace OrvClient.UI;
@@ -65,11 +64,11 @@ internal abstract class ChatDisplayer : Node, IPointerClick
 
     protected static bool IsOwn(GuidMessage? playerId) => ServiceProvider.gameService.PlayerData.PlayerId.Equals(playerId);
 
-    protected static ProfileData? Member(GuidMessage? playerId) =>
+    public static ProfileData? Member(GuidMessage? playerId) =>
         playerId != null && ServiceProvider.gameService.ClanData?.TryGetMemberProfile(playerId.Guid, out var profile) == true ? profile : null;
 
     protected static string Age(uint dateTime) =>
-        TimerUtils.ConvertSecondsToText(Math.Max(0, (int)(ServiceProvider.gameService.Date - Const.SecondsToDateTime(dateTime)).TotalSeconds)).Trim();
+        TimerUtils.ConvertSecondsToText(Math.Max(0, TimerUtils.SecondsSince(dateTime))).Trim();
 
     protected static AvatarDisplayer Face(int avatar, int teamColor)
     {

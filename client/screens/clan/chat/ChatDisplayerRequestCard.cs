@@ -5,6 +5,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI.Cards;
+using OrvClient.Utils;
 using Simulation.Arenas;
 using Simulation.Cards;
 using Simulation.Messages;
@@ -20,13 +21,13 @@ internal sealed class CardRequestWrapper(ClanCardRequest cardRequest) : IMessage
     /// <summary>None for a card that this game doesn't know, or for somebody who has left.</summary>
     public ChatDisplayer? GetChatDisplayer()
     {
-        if (ServiceProvider.gameService.ClanData?.TryGetMemberProfile(cardRequest.PlayerId.Guid, out var member) != true)
+        if (ChatDisplayer.Member(cardRequest.PlayerId) is not { } member)
         {
             ServiceProvider.host.Platform.CrashReports.Note("Invalid CardRequest: member not in clan.");
             return null;
         }
 
-        return CardData.TryGet(cardRequest.CardType, out var card) ? new ChatDisplayerRequestCard(cardRequest, member!, card) : null;
+        return CardData.TryGet(cardRequest.CardType, out var card) ? new ChatDisplayerRequestCard(cardRequest, member, card) : null;
     }
 }
 
@@ -93,7 +94,6 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
             isGiving = false;
             Refresh();
         });
-        Refresh();
     }
 
     // A countdown ends while the talk is hidden.
@@ -109,8 +109,7 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
         var own = OwnCard;
         cardDisplay.Refresh(own, disableOnLevel0: true, maxLevel: RarityData.TryGet(cardData.RarityType, out var rarity) && own.Level >= rarity.MaxLevel, plusAmount: 0);
 
-        var secondsInClan = (int)(ServiceProvider.gameService.Date - Const.SecondsToDateTime(Profile.ClanJoinDate)).TotalSeconds;
-        var wait = request.DateTime < Profile.ClanJoinDate ? ConfigData.config.ClanMinCoolDownDonationSeconds - secondsInClan : 0;
+        var wait = request.DateTime < Profile.ClanJoinDate ? ConfigData.config.ClanMinCoolDownDonationSeconds - TimerUtils.SecondsSince(Profile.ClanJoinDate) : 0;
         var isOpen = wait <= 0;
         textInfoSlider.Word = isOpen ? Words.Received : Words.YouCanGiveIn;
         timeUntilGiving.Active = !isOpen;

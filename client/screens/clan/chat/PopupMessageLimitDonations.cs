@@ -5,7 +5,6 @@ using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Utils;
 using Simulation.Arenas;
-using Simulation.Utils;
 
 namespace OrvClient.UI;
 
@@ -25,7 +24,7 @@ internal sealed class PopupMessageLimitDonations : Node
         var game = ServiceProvider.gameService;
         if (game.ClanData == null || data.rectTransform is not { ActiveInTree: true } at)
             return;
-        var left = Math.Max(0, Day - (int)(game.Date - Const.SecondsToDateTime(game.ClanData.LastDayReset)).TotalSeconds % Day);
+        var left = Math.Max(0, Day - TimerUtils.SecondsSince(game.ClanData.LastDayReset) % Day);
         hint.Text.SetValue(0, $"{game.ProfileData.DayDonations}/{ArenaData.arenasByLevel[game.ProfileData.ArenaLevel].DailyDonationLimit}");
         hint.Text.PostText = $"<br>{Words.NewDayIn.GetText()} {TimerUtils.ConvertSecondsToText(left).Trim()}";
         hint.Show(at);

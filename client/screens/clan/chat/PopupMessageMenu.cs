@@ -45,7 +45,7 @@ internal sealed class PopupMessageMenu : Node
             return;
 
         currentPlayerId = chat.PlayerId;
-        textPlayerName.SetName(chat.PlayerName, ServiceProvider.gameService.ClanData?.TryGetMemberProfile(chat.PlayerId.Guid, out var member) == true && member!.HasPass);
+        textPlayerName.SetName(chat.PlayerName, ChatDisplayer.Member(chat.PlayerId)?.HasPass == true);
 
         // On the side where there is room, and always whole.
         var (_, upperLeft, _, lowerRight) = at.Corners;

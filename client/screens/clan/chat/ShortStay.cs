@@ -1,6 +1,5 @@
-using OrvClient.Services;
+using OrvClient.Utils;
 using Simulation.Messages;
-using Simulation.Utils;
 
 namespace OrvClient.UI;
 
@@ -9,6 +8,6 @@ internal static class ShortStay
 {
     public static bool WasShortStay(this Chat chat, ProfileData gone) =>
         gone.PlayerId.Equals(chat.PlayerId)
-        && (ServiceProvider.gameService.Date - Const.SecondsToDateTime(gone.ClanJoinDate)).TotalSeconds < ConfigData.config.MinimumClanMembershipSeconds
+        && TimerUtils.SecondsSince(gone.ClanJoinDate) < ConfigData.config.MinimumClanMembershipSeconds
         && chat.DateTime >= gone.ClanJoinDate;
 }

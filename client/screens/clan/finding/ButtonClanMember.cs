@@ -4,7 +4,6 @@ using Look;
 using OrvClient.Services;
 using OrvClient.Utils;
 using Simulation.Messages;
-using Simulation.Utils;
 using SkiaSharp;
 using static Simulation.Messages.ClanPlayerState.Types;
 
@@ -47,7 +46,6 @@ internal sealed class ButtonClanMember : DynamicScrollObject<ClanProfileData>
     /// <summary>Days, hours or minutes are enough here.</summary>
     private static string Ago(uint lastLogin)
     {
-        var seconds = (int)(ServiceProvider.gameService.Date - Const.SecondsToDateTime(lastLogin)).TotalSeconds;
-        return Words.Ago.GetText().Replace("#value0", TimerUtils.ConvertSecondsToText(Math.Max(0, seconds)).Split(' ')[0]);
+        return Words.Ago.GetText().Replace("#value0", TimerUtils.ConvertSecondsToText(Math.Max(0, TimerUtils.SecondsSince(lastLogin))).Split(' ')[0]);
     }
 }

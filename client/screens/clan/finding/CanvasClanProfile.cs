@@ -4,6 +4,7 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
+using OrvClient.Utils;
 using Simulation.Arenas;
 using Simulation.Messages;
 using Simulation.Utils;
@@ -222,8 +223,7 @@ public sealed class CanvasClanProfile : Window
         buttonEdit.Active = ClanLogic.CanEditClanProfile(game.ProfileData.ClanMemberType);
         buttonMessage.Active = ClanLogic.CanSendBroadcast(game.ProfileData.ClanMemberType);
 
-        var passed = (int)(game.Date - Const.SecondsToDateTime(clan.LastBroadcastMessage)).TotalSeconds;
-        var left = ConfigData.config.ClanMinBroadcastIntervalSeconds - passed;
+        var left = ConfigData.config.ClanMinBroadcastIntervalSeconds - TimerUtils.SecondsSince(clan.LastBroadcastMessage);
         buttonMessage.Interactable = left <= 0;
         textTimeLeft.Active = left > 0;
         if (left > 0)
@@ -258,11 +258,16 @@ public sealed class CanvasClanProfile : Window
     {
         if (HasHistory && !panelEditor.ActiveInTree)
         {
-            clanHistory.Clear();
-            CloseAll();
+            CloseAllClans();
         }
         else
             Hide();
+    }
+
+    private void CloseAllClans()
+    {
+        clanHistory.Clear();
+        CloseAll();
     }
 
     private void OnClickJoin()
@@ -274,15 +279,13 @@ public sealed class CanvasClanProfile : Window
         }
 
         ServiceProvider.gameService.RequestJoinClan(clanData.ClanId, "");
-        clanHistory.Clear();
-        CloseAll();
+        CloseAllClans();
     }
 
     private void OnClickLeave() => leavePopup.Show(clanData!.EmblemIcon, clanData.EmblemColor, () =>
     {
         ServiceProvider.gameService.LeaveClan();
-        clanHistory.Clear();
-        CloseAll();
+        CloseAllClans();
     });
 
     private void OnClickEdit()

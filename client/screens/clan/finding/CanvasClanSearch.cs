@@ -24,7 +24,6 @@ public sealed class CanvasClanSearch : TabPanel
     private readonly Node containerRecomendedClan = Kit.Title(Words.ClansForYou, 32);
     private readonly Node containerNoResults = new() { Name = "Nothing", Active = false };
     private readonly RowList<ClanData> results;
-    private string searchNameBuffer = "";
 
     public CanvasClanSearch()
     {
@@ -43,7 +42,6 @@ public sealed class CanvasClanSearch : TabPanel
         clanAdvancedSearchSettings.onSearch += SearchClan;
         clanAdvancedSearchSettings.onChanged += () => ProcessInputTextValue(textNameInput.Text);
         textNameInput.onValueChange += ProcessInputTextValue;
-        textNameInput.onEndEdit += text => searchNameBuffer = text.Trim();
         textNameInput.Submitted += _ => SearchClan();
         textNameInput.InitValues("", Const.NAME_MAX_LENGTH);
         ProcessInputTextValue("");
@@ -64,20 +62,19 @@ public sealed class CanvasClanSearch : TabPanel
 
     private void ClearInputText()
     {
-        searchNameBuffer = "";
         textNameInput.InitValues("");
         ProcessInputTextValue("");
     }
 
     private void SearchClan()
     {
-        searchNameBuffer = textNameInput.Text.Trim();
+        var name = textNameInput.Text.Trim();
         var filter = clanAdvancedSearchSettings.ClanSearchAdvance;
-        if (searchNameBuffer == "" && filter == null)
+        if (name == "" && filter == null)
             return;
 
         (searchParameters.Type, searchParameters.Page, searchParameters.SearchAfter) = (SearchTypes.Parameters, 0, null);
-        (searchParameters.Text, searchParameters.Advanced) = (searchNameBuffer, filter);
+        (searchParameters.Text, searchParameters.Advanced) = (name, filter);
         buttonSearch.Interactable = false;
         clanAdvancedSearchSettings.Hide();
         containerNoResults.Active = containerRecomendedClan.Active = false;

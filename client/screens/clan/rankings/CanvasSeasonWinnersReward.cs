@@ -80,7 +80,7 @@ public sealed class CanvasSeasonWinnersReward : Window
         (rankingAward, seasonNumber, reclaimAward) = (award, seasonRanking.RankingSeasonNumber, false);
         var (place, profile) = (seasonRanking.RankingPosition + 1, ServiceProvider.gameService.ProfileData);
         avatar.Initialize(null, profile.Avatar, profile.TeamColor);
-        metal.Sprite = Sprites.Round(place switch { 1 => Palette.Gold, 2 => Palette.Silver, 3 => Palette.Orange, _ => Palette.Slate });
+        metal.Sprite = RankPlace.Medal(place);
         textPlace.Text = $"{place}";
         infoText.SetValue(0, $"{place}");
         seasonText.SetValue(0, $"{seasonNumber}");

@@ -25,11 +25,15 @@ internal sealed class RankPlace : Node
         Add(medal.Place(7, showsChange ? 4 : 15, 54, 58), textPlace.Place(2, showsChange ? 6 : 17, 64, 48), arrow.Place(6, 64, 22, 22), textChange.Place(0, 62, 68, 26));
     }
 
+    /// <summary>What a place is written on.</summary>
+    public static Sprite Medal(int position) =>
+        Sprites.Round(position switch { 1 => Palette.Gold, 2 => Palette.Silver, 3 => Palette.Orange, _ => Palette.Slate });
+
     /// <param name="position">From 1; unknown below.</param>
     public void Show(int position)
     {
         medal.Visible = position <= LastMedal;
-        medal.Sprite = Sprites.Round(position switch { 1 => Palette.Gold, 2 => Palette.Silver, 3 => Palette.Orange, _ => Palette.Slate });
+        medal.Sprite = Medal(position);
         textPlace.Text = position < 0 ? "?" : $"{position}";
     }
 

@@ -82,9 +82,6 @@ public abstract class InboxDisplayerBase : Column
         Add(buttonDelete);
     }
 
-    /// <summary>What players write is never read for tags.</summary>
-    protected static Label Written(string text, float size = 26) => Kit.Written(text, size);
-
     protected override void Appeared() => Run(ShowAge());
 
     private IEnumerator ShowAge()

@@ -9,7 +9,7 @@ public sealed class InboxDisplayerClanBroadcast : InboxDisplayerBase
 {
     public InboxDisplayerClanBroadcast(InboxMessage message) : base(message, message.Clan.Sender, Words.WritesToAll, Talk.Wish)
     {
-        Add(Written(message.Clan.Title, 32), Written(message.Clan.Text));
+        Add(Kit.Written(message.Clan.Title, 32), Kit.Written(message.Clan.Text, 26));
         AddBin();
     }
 }

@@ -9,7 +9,7 @@ public sealed class InboxDisplayerClanExpel : InboxDisplayerBase
 {
     public InboxDisplayerClanExpel(InboxMessage message) : base(message, message.Expelled.Expeller, Words.SentYouAway, Talk.Bad)
     {
-        Add(Written(message.Expelled.Text));
+        Add(Kit.Written(message.Expelled.Text, 26));
         AddBin();
     }
 }

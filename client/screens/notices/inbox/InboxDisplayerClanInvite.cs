@@ -26,7 +26,7 @@ public sealed class InboxDisplayerClanInvite : InboxDisplayerBase
         this.callback = callback;
         var foot = Kit.Row(Kit.Icon(Signs.Clock, 32), textTimeLeft.Place(0, 0, 110, 40), buttonCancel, buttonAccept).High(84);
         buttonCancel.High(82).Label.FontSize = buttonAccept.High(82).Label.FontSize = 28;
-        Add(Written(message.Invite.Text), foot);
+        Add(Kit.Written(message.Invite.Text, 26), foot);
         buttonCancel.onClick += Delete;
         buttonAccept.onClick += OnAccept;
     }

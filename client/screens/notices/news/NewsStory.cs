@@ -1,7 +1,6 @@
 using Engine;
 using Look;
 using Simulation.Messages;
-using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -26,9 +25,9 @@ public sealed class NewsStory : Column
         FitsHeight = true;
         if (article.Picture.Count > 0)
             Add(new Group([.. article.Picture.Select(Look).OfType<Sprite>()]).High(290));
-        Add(Text(article.Title, 38));
+        Add(Kit.Written(article.Title, 38));
         foreach (var paragraph in article.Paragraphs)
-            Add(Text(paragraph, 27));
+            Add(Kit.Written(paragraph, 27));
         if (article.Link is not { } link)
             return;
 
@@ -37,9 +36,6 @@ public sealed class NewsStory : Column
         button.onClick += () => Singleton.Instance.OpenWeb(link.Address);
         Add(button);
     }
-
-    private static Label Text(string text, float size) =>
-        new(text, size, Palette.TextOnPaper) { Literal = true, Wraps = true, Align = SKTextAlign.Left };
 
     /// <summary>Newer things than this client are left out.</summary>
     private static Sprite? Look(NewsFigure figure)

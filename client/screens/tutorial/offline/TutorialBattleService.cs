@@ -10,6 +10,7 @@ using Simulation.Inventory;
 using Simulation.Matches;
 using Simulation.Messages;
 using Simulation.Tutorial;
+using Simulation.Utils;
 using static Simulation.Messages.BattleMessage.Types;
 using static Simulation.Messages.PlayerInput.Types;
 
@@ -26,7 +27,6 @@ public sealed class TutorialBattleService : IBattleService
 
     private const int TutorialMatch = 1;
     private const int DeckSeed = 2;
-    private const int Win = 0;
     private const int StepTime = 100;
 
     /// <summary>Cards take effect so many steps later, as in every battle.</summary>
@@ -185,7 +185,7 @@ public sealed class TutorialBattleService : IBattleService
     {
         var result = (BattleResultMessage)message!;
         var gameService = ServiceProvider.gameService;
-        if (result.result == Win && gameService.PlayerData.Slots.FirstOrDefault(static slot => !slot.HasChest) is { } slot)
+        if (result.result == (int)BattleResults.Win && gameService.PlayerData.Slots.FirstOrDefault(static slot => !slot.HasChest) is { } slot)
             (slot.Type, slot.StartedOpening, slot.ArenaLevel) = (result.chestType, 0, result.arenaLevel);
         gameService.SaveLocal();
     }
