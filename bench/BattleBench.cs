@@ -1,10 +1,9 @@
-using Content;
+using Desktop;
 using Engine;
 using OrvClient;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
-using Simulation.Files;
 using Simulation.Ids;
 using Simulation.Matches;
 using Simulation.Opponent;
@@ -22,10 +21,7 @@ internal static class BattleBench
 
     public static void Run()
     {
-        var folder = Path.Combine(Path.GetTempPath(), "game-bench") + Path.DirectorySeparatorChar;
-        StarterContent.Write(folder, DateTime.UtcNow);
-        foreach (var file in FileLoadDefinition.clientFiles)
-            file.Load(folder);
+        GalleryProgram.LoadContent();
 
         // The second time with all pictures baked, as behind the loading screen.
         for (var i = 0; i < 2; i++)

@@ -1,15 +1,13 @@
 using System.Diagnostics;
 using System.Numerics;
-using Content;
+using Desktop;
 using Engine;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 using SDL;
-using Simulation.Files;
 using Simulation.Messages;
-using Simulation.Store;
 using static SDL.SDL3;
 
 namespace Bench;
@@ -81,14 +79,7 @@ internal static unsafe class ScreensBench
     /// <summary>Loads the game's content and gives a surface for which the driver does nothing.</summary>
     public static void OnSurface(Action<GlSurface> measure)
     {
-        var folder = Directory.CreateTempSubdirectory("game-bench").FullName;
-        StarterContent.Write(folder, DateTime.UtcNow);
-        foreach (var file in FileLoadDefinition.clientFiles)
-            file.Load(folder + Path.DirectorySeparatorChar);
-        // What the made-up player can buy.
-        StoreData.Load(Path.Combine(folder, StarterContent.ServerFolder) + Path.DirectorySeparatorChar);
-        Directory.Delete(folder, recursive: true);
-
+        GalleryProgram.LoadContent();
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("DISPLAY") == null ? "offscreen" : null);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No OpenGL here: {SDL_GetError()}");

@@ -33,7 +33,7 @@ public static class GalleryProgram
     }
 
     /// <summary>Screens show cards, chests and whatever else the game comes with.</summary>
-    private static void LoadContent()
+    public static void LoadContent()
     {
         // Its own, because another gallery may be writing its files just now.
         var folder = Directory.CreateTempSubdirectory("game-gallery").FullName;

@@ -164,8 +164,7 @@ public sealed class GameServer : IDisposable
                 return true;
             case ["season"]:
                 seasons.EndSeason(world.Seconds);
-                foreach (var account in world.Online.Values.Select(session => session.Account).OfType<Account>().ToArray())
-                    seasons.CatchUp(account);
+                seasons.CatchUpPlayers();
                 return true;
             case ["maintenance", var time] when TryRead(time, out var seconds):
                 status.MaintenanceEnd = seconds > 0 ? world.Seconds + (uint)seconds : null;

@@ -1,4 +1,3 @@
-using Server.Accounts;
 using Server.Battles;
 using Server.Neighbourhood;
 using Server.Progress;
@@ -59,11 +58,8 @@ internal sealed class Pulse : IDisposable
 
     private void TurnSeason()
     {
-        if (!seasons.Turn())
-            return;
-
-        foreach (var account in world.Online.Values.Select(session => session.Account).OfType<Account>().ToArray())
-            seasons.CatchUp(account);
+        if (seasons.Turn())
+            seasons.CatchUpPlayers();
     }
 
     /// <summary>A player who could go on with a battle isn't told the news at the login, and may have left that battle for good.</summary>

@@ -37,7 +37,6 @@ internal sealed class Neighbours
 
     private readonly Random random;
     private readonly string home;
-    private readonly List<Clan> clans;
     private readonly List<Account> players = [];
     private readonly Dictionary<Guid, int> usualTrophies;
     private readonly Dictionary<Guid, uint> guests = [];
@@ -51,7 +50,7 @@ internal sealed class Neighbours
     {
         random = new Random(seed);
         home = country.Length == 0 ? countries[0] : country;
-        clans = [.. Enumerable.Range(0, ClanCount).Select(number => CreateClan(number, talk))];
+        Clan[] clans = [.. Enumerable.Range(0, ClanCount).Select(number => CreateClan(number, talk))];
         foreach (var (number, clan) in clans.Index())
             Populate(clan, isChoosy: number % 4 == 3);
         for (var i = 0; i < Loners; i++)

@@ -38,6 +38,13 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Mailbox m
         return season != current.SeasonNumber;
     }
 
+    /// <summary>Those who are here needn't do anything to notice a new season.</summary>
+    public void CatchUpPlayers()
+    {
+        foreach (var account in world.Online.Values.Select(session => session.Account).OfType<Account>().ToArray())
+            CatchUp(account);
+    }
+
     public void CatchUp(Account account)
     {
         Turn();

@@ -35,7 +35,7 @@ internal sealed class Table
         while (rows.Read())
         {
             var isId = Guid.TryParse(Convert.ToString(rows.GetValue(0), CultureInfo.InvariantCulture), out var id);
-            yield return (id, isId && rows.GetValue(1) is byte[] record && rows.GetValue(2) is long sum && sum == ChecksumOf(id, record) ? record : null);
+            yield return (id, isId ? Check(id, rows.GetValue(1), rows.GetValue(2)) : null);
         }
     }
 
@@ -54,7 +54,7 @@ internal sealed class Table
     {
         find.Parameters[0].Value = id.ToString();
         using var rows = find.ExecuteReader();
-        return rows.Read() && rows.GetValue(0) is byte[] record && rows.GetValue(1) is long sum && sum == ChecksumOf(id, record) ? record : null;
+        return rows.Read() ? Check(id, rows.GetValue(0), rows.GetValue(1)) : null;
     });
 
     public void Write(Guid id, byte[] record) => database.Add(new(this, id, record));
@@ -74,6 +74,10 @@ internal sealed class Table
 
         command.ExecuteNonQuery();
     }
+
+    /// <summary>The record, or null when it isn't as it was written.</summary>
+    private static byte[]? Check(Guid id, object record, object checksum) =>
+        record is byte[] bytes && checksum is long sum && sum == ChecksumOf(id, bytes) ? bytes : null;
 
     /// <summary>Of the name, too: a record that turns up under another one is somebody else's.</summary>
     private static long ChecksumOf(Guid id, byte[] record) => Checksum.Of(record, Checksum.Of(Encoding.ASCII.GetBytes(id.ToString())));

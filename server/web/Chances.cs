@@ -24,12 +24,7 @@ internal static class Chances
         var text = isSpanish
             ? "Cuántas cartas de cada rareza son seguras, y con qué probabilidad viene una más."
             : "How many cards of each rarity are certain, and how likely one more is.";
-        var page = new StringBuilder($$"""
-            <!doctype html>
-            <html><head><meta charset="utf-8"><title>{{title}}</title>
-            <style>body { font: 20px/1.5 sans-serif; max-width: 36em; margin: 2em auto; padding: 0 1em; } td, th { padding: 0 1em 0 0; text-align: left; }</style></head>
-            <body><h1>{{title}}</h1><p>{{text}}</p>
-            """);
+        var page = new StringBuilder($"<h1>{title}</h1><p>{text}</p>");
         foreach (var (type, english, spanish) in chests)
         {
             if (!ChestData.TryGet((int)type, out var chest))
@@ -49,7 +44,7 @@ internal static class Chances
             page.Append("</table>");
         }
 
-        return page.Append("</body></html>").ToString();
+        return Page.Write(title, page.ToString());
     }
 
     private static string Describe(ChestData chest, int rarity, int cards)

@@ -60,12 +60,7 @@ internal sealed class News(string root)
     });
 
     public static string Rules(string language) =>
-        $$"""
-        <!doctype html>
-        <html><head><meta charset="utf-8"><title>{{rules[0].In(language)}}</title>
-        <style>body { font: 20px/1.5 sans-serif; max-width: 32em; margin: 2em auto; padding: 0 1em; }</style></head>
-        <body><h1>{{rules[0].In(language)}}</h1>{{string.Concat(rules.Skip(1).Select(rule => $"<p>{rule.In(language)}</p>"))}}</body></html>
-        """;
+        Page.Write(rules[0].In(language), $"<h1>{rules[0].In(language)}</h1>{string.Concat(rules.Skip(1).Select(rule => $"<p>{rule.In(language)}</p>"))}");
 
     private static NewsFigure Card(CardTypes card) => new() { Content = ContentTypes.Cards, Type = (int)card };
 

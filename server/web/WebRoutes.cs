@@ -46,14 +46,12 @@ internal sealed class WebRoutes : IDisposable
     };
 
     /// <summary>Browsers come here; the game itself reads the address.</summary>
-    private string Invitation(string query) =>
-        $$"""
-        <!doctype html>
-        <html><head><meta charset="utf-8"><title>Card Battle</title>
-        <style>body { font: 20px/1.5 sans-serif; max-width: 32em; margin: 2em auto; padding: 0 1em; }</style></head>
-        <body><h1>Come and play!</h1><p>Start the game with this link, and you both get gems:</p>
-        <pre>--open {{Root}}invitation?{{WebUtility.HtmlEncode(query)}}</pre></body></html>
-        """;
+    private string Invitation(string query) => Page.Write(
+        "Card Battle",
+        $"""
+        <h1>Come and play!</h1><p>Start the game with this link, and you both get gems:</p>
+        <pre>--open {Root}invitation?{WebUtility.HtmlEncode(query)}</pre>
+        """);
 
     private static string Read(string query, string key) =>
         query.Split('&').FirstOrDefault(pair => pair.StartsWith($"{key}=", StringComparison.Ordinal))?[(key.Length + 1)..] ?? "";
