@@ -42,7 +42,8 @@ public static class Reels
     public static void Load(IEnumerable<int> cards)
     {
         var effects = new Repertoire(cards, [UnitData.MainTowerId, UnitData.SecondaryTowerId]).Effects;
-        var films = effects.SelectMany(static type => ConfigExtraData.TryGetFX(type, out var data) ? data.prefab().Shown : []);
+        // Whoever makes a view bakes its first film and its sounds already: that, too, happens side by side.
+        var films = effects.AsParallel().SelectMany(static type => ConfigExtraData.TryGetFX(type, out var data) ? data.prefab().Shown : []).AsSequential();
         Parallel.ForEach(films.Concat([Films.Landing, Films.Death, Films.Collapse, Films.Dizzy, Films.ShieldBursts, Shield]).Distinct(), static film => Of(film));
     }
 }
