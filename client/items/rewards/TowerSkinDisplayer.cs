@@ -24,11 +24,11 @@ public class TowerSkinDisplayer : UI
 
     public int Type { get; private set; }
 
-    /// <summary>Marks towers that the player hasn't looked at yet.</summary>
+    /// <summary>Marks towers that the player hasn't looked at yet. On the right stands which ones are worn.</summary>
     public bool IsNew
     {
         get => badge != null;
-        set => Singleton.Instance.ToggleNotification(value, ref badge, this, new(-10, -10));
+        set => Singleton.Instance.ToggleNotification(value, ref badge, this, new(10 - Width, -10));
     }
 
     public void Initialize(Action<TowerSkinDisplayer>? onClickAction, int type)

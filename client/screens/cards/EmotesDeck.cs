@@ -78,12 +78,13 @@ internal sealed class EmotesDeck : Node
             return;
         initialized = true;
         this.Listen(MessageTypes.UpdateData, RefreshPlayerData);
+        this.Listen(MessageTypes.NotificationProfile, ShowNew);
 
         var player = Game.PlayerData;
         emoteDeck.AddRange(player.EmoteDeck.Where(player.InventoryEmotes.Contains).Take(Places));
         if (emoteDeck.Count != player.EmoteDeck.Count)
             Save();
-        CountNew();
+        ShowNew();
         if (player.InventoryTowerSkins.Count > 0 && !player.InventoryTowerSkins.Contains(player.TowerSkin))
             Game.ChangeTowerSkin(player.InventoryTowerSkins[0]);
         if (ActiveInTree)
@@ -167,13 +168,12 @@ internal sealed class EmotesDeck : Node
         emoteToUse.Initialized(OnShowEmoteToUse, OnHideEmoteToUse);
         ShowTowers();
         ShowDeck();
-        MarkNew();
+        ShowNew();
     }
 
-    private void CountNew() => onNotifications?.Invoke(History.emotes.Count + History.towerSkins.Count);
-
-    private void MarkNew()
+    private void ShowNew()
     {
+        onNotifications?.Invoke(History.emotes.Count + History.towerSkins.Count);
         foreach (var (emote, tile) in emotesDisplayers)
             tile.IsNew = History.emotes.IsNew(emote);
         foreach (var (skin, tile) in towerSkinsDisplayers)
@@ -187,8 +187,6 @@ internal sealed class EmotesDeck : Node
             return;
         History.emotes.SetViewed();
         History.towerSkins.SetViewed();
-        MarkNew();
-        CountNew();
     }
 
     private void AddTower(int skin)
@@ -329,7 +327,6 @@ internal sealed class EmotesDeck : Node
             emoteDeck.AddRange(player.EmoteDeck.Take(Places));
         }
 
-        CountNew();
         if (!objectsInstantiated)
             return;
         foreach (var skin in player.InventoryTowerSkins)
@@ -346,7 +343,6 @@ internal sealed class EmotesDeck : Node
             emoteCollectionContainer.Add(tile);
         }
 
-        MarkNew();
         if (isFound || isOther)
             ShowDeck();
     }
