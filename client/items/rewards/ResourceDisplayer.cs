@@ -59,6 +59,7 @@ public class ResourceDisplayer : UI
             return;
         }
 
+        TextAmount.Align = SKTextAlign.Center;
         var text = Math.Max(28, Height * 0.24f);
         picture.Fill(bottom: text * 0.7f);
         TextAmount.Fill(top: Height - text * 1.3f);
