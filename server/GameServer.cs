@@ -61,7 +61,7 @@ public sealed class GameServer : IDisposable
         seasons = new SeasonKeeper(world, content, mailbox);
 
         var days = new DayKeeper(world, store, seasons);
-        presents = new Presents(world, days, seasons, gifts, hall, mailbox);
+        presents = new Presents(world, days, seasons, gifts, hall, referrals, mailbox);
         var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox);
         var rankings = new Rankings(world, clans, gifts);
         matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, vault.Database.Battles);
