@@ -52,8 +52,8 @@ public class ResourceDisplayer : UI
     protected override void Resized()
     {
         TextAmount.FitsBox = true;
-        TextAmount.Active = Height >= LeastHeightWithNumber;
-        if (!TextAmount.Active)
+        TextAmount.Visible = Height >= LeastHeightWithNumber;
+        if (!TextAmount.Visible)
         {
             picture.Fill();
             return;
