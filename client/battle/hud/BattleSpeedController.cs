@@ -7,8 +7,8 @@ using OrvClient.UI;
 namespace OrvClient.Battles;
 
 /// <summary>
-/// The way out of a battle, and in a replay also pause and speed. There the strip fades while nobody needs it, and the first
-/// touch anywhere only brings it back.
+/// The way out of a battle, and in a replay also pause and speed. The strip fades while nobody needs it; the first touch
+/// only brings it back.
 /// </summary>
 public sealed class BattleSpeedController : Node
 {
@@ -57,7 +57,7 @@ public sealed class BattleSpeedController : Node
             }
 
             body.Add(buttonPause.Place(7, 79, 54, 62), buttonSpeed.Place(7, 149, 54, 62));
-            Add(new Onlooker(this).Fill());
+            Add(new Strip(this) { Name = "Anywhere" });
         }
 
         Add(body.Place(646, isReplay ? 196 : 84, 68, isReplay ? 226 : 86), popupQuit);
@@ -136,13 +136,7 @@ public sealed class BattleSpeedController : Node
             popupQuit.Hide();
     }
 
-    /// <summary>Whoever watches doesn't know any more where the strip was.</summary>
-    private sealed class Onlooker(BattleSpeedController controller) : Node, IPointerClick
-    {
-        public void OnPointerClick(PointerEvent e) => controller.Use(static () => { });
-    }
-
-    /// <summary>A tap on the strip itself shows or hides it.</summary>
+    /// <summary>A tap on the strip itself shows or hides it; in a replay, a tap anywhere.</summary>
     private sealed class Strip(BattleSpeedController controller) : Node, IPointerClick
     {
         public void OnPointerClick(PointerEvent e)
