@@ -37,7 +37,7 @@ public class DeckTests
     public void A_new_emote_is_marked_until_the_player_has_been_there()
     {
         using var screen = Open();
-        var emote = Simulation.Inventory.EmoteData.List.First(emote => !screen.Game.PlayerData.InventoryEmotes.Contains(emote.Type)).Type;
+        var emote = Simulation.Inventory.EmoteData.List.First(emote => !emote.GiveAtStart && !screen.Game.PlayerData.InventoryEmotes.Contains(emote.Type)).Type;
         screen.Host.Tap("Emotes and towers");
         screen.Host.Frames(2);
         ServiceProvider.userHistory.emotes.SetViewed();
