@@ -34,15 +34,17 @@ public static class ServerProgram
         // Whoever reads the ports shouldn't have to search for them in the log.
         var answers = Console.Out;
         Console.SetOut(Console.Error);
-        using var server = Start(options with { NotSaved = () => answers.WriteLine(NotSaved) }, out var obstacle);
+        options = options with
+        {
+            NotSaved = () => answers.WriteLine(NotSaved),
+            Opened = (port, webPort) => answers.WriteLine($"{Ready} {port} {webPort}"),
+        };
+        using var server = Start(options, out var obstacle);
         if (server == null)
         {
             answers.WriteLine(obstacle);
             return 2;
         }
-
-        answers.WriteLine($"{Ready} {server.Port} {server.WebPort}");
-        answers.Flush();
 
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, context =>
         {

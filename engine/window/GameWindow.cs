@@ -33,10 +33,13 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     {
         this.stage = stage;
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // Otherwise each touch arrives as a mouse, too.
+        // Otherwise it looks for Wayland first, and loads ten libraries for that.
+        if (Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null or "" && Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 })
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No display: {SDL_GetError()}");
 
-        var withOpenGl = usesOpenGl == false ? null : OpenWithOpenGl(title, acceptsSoftware: usesOpenGl == true, out window);
+        var withOpenGl = !(usesOpenGl ?? HasGraphicsCard) ? null : OpenWithOpenGl(title, acceptsSoftware: usesOpenGl == true, out window);
         surface = withOpenGl as IWindowSurface ?? new ProcessorSurface(window = Open(title, 0));
 
         card = new(stage.Mixer);
@@ -159,6 +162,10 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
             return Letterbox.Fit(stage.ViewSize, Math.Max(1, width), Math.Max(1, height));
         }
     }
+
+    /// <summary>Linux names its cards in files. Where there is none, finding out through OpenGL costs 300 ms.</summary>
+    private static bool HasGraphicsCard =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
 
     private GlSurface? OpenWithOpenGl(string title, bool acceptsSoftware, out SDL_Window* opened)
     {
