@@ -24,10 +24,11 @@ internal static class StartupBench
         using var server = new LocalServer(Path.Combine(folder, "server"));
         var settings = Track(server.Complete(new()), "the local server answers");
         var stage = new Stage();
-        Game.Start(stage, Game.LocalPlatform(folder), () => settings);
+        var starting = Task.Run(() => Game.Start(stage, Game.LocalPlatform(folder), () => settings));
         using var window = arguments is ["window"] ? new GameWindow(stage, "Startup") : null;
         if (window != null)
             Tell("the window is open");
+        starting.GetAwaiter().GetResult();
 
         Listen(MessageTypes.ServicesConnected, "connected");
         Listen(MessageTypes.DataFilesLoaded, "the content is up to date");

@@ -37,8 +37,10 @@ public static class GameProgram
                 links.Open(link);
         }
 
-        Game.Start(stage, platform, () => server == null ? Task.FromResult(settings) : server.Complete(settings), tutorial: new FirstSteps(StarterContent.TutorialScript));
+        // The first things are made while the window opens.
+        var starting = Task.Run(() => Game.Start(stage, platform, () => server == null ? Task.FromResult(settings) : server.Complete(settings), tutorial: new FirstSteps(StarterContent.TutorialScript)));
         using var window = OpenWindow(stage, Title);
+        starting.GetAwaiter().GetResult();
         window.Run();
     }
 
@@ -46,7 +48,7 @@ public static class GameProgram
     {
         try
         {
-            return new GameWindow(stage, title);
+            return new GameWindow(stage, title, LoaderSceneManager.Sky);
         }
         catch (InvalidOperationException error)
         {

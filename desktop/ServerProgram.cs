@@ -24,6 +24,9 @@ public static class ServerProgram
     /// <summary>Begins the line that tells the ports.</summary>
     internal const string Ready = "Server ready on port";
 
+    /// <summary>Tells that whoever has knocked is let in.</summary>
+    internal const string Open = "Server open";
+
     /// <summary>Tells that a change was refused because the disk doesn't take it.</summary>
     internal const string NotSaved = "Not saved";
 
@@ -39,20 +42,23 @@ public static class ServerProgram
             NotSaved = () => answers.WriteLine(NotSaved),
             Opened = (port, webPort) => answers.WriteLine($"{Ready} {port} {webPort}"),
         };
-        using var server = Start(options, out var obstacle);
+        GameServer? running = null;
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, context =>
+        {
+            // In the game's terminal, Ctrl+C is for the game. It ends its server by itself.
+            context.Cancel = Console.IsInputRedirected;
+            if (!context.Cancel)
+                running?.Dispose();
+        });
+
+        using var server = running = Start(options, out var obstacle);
         if (server == null)
         {
             answers.WriteLine(obstacle);
             return 2;
         }
 
-        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, context =>
-        {
-            // In the game's terminal, Ctrl+C is for the game. It ends its server by itself.
-            context.Cancel = Console.IsInputRedirected;
-            if (!context.Cancel)
-                server.Dispose();
-        });
+        answers.WriteLine(Open);
 
         while (Console.ReadLine() is { } command)
         {

@@ -25,11 +25,11 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private ulong nextFrame;
     private Vector2 mouse;
     private bool isMinimised;
-    private bool isShown;
     private volatile bool isAskedToEnd;
 
+    /// <param name="ground">Fills the window until the first picture is drawn.</param>
     /// <param name="usesOpenGl">By itself, the window asks OpenGL to draw if there is a graphics card behind it.</param>
-    public GameWindow(Stage stage, string title, bool? usesOpenGl = null)
+    public GameWindow(Stage stage, string title, SKColor ground = default, bool? usesOpenGl = null)
     {
         this.stage = stage;
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // Otherwise each touch arrives as a mouse, too.
@@ -41,6 +41,11 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
 
         var withOpenGl = !(usesOpenGl ?? HasGraphicsCard) ? null : OpenWithOpenGl(title, acceptsSoftware: usesOpenGl == true, out window);
         surface = withOpenGl as IWindowSurface ?? new ProcessorSurface(window = Open(title, 0));
+
+        // At once: whoever has started the game sees that something happens.
+        SDL_ShowWindow(window);
+        surface.BackBuffer().Canvas.Clear(ground);
+        surface.Present();
 
         card = new(stage.Mixer);
         stage.Window = this;
@@ -115,13 +120,6 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         if (!isMinimised)
         {
             Paint();
-            if (!isShown && !stage.IsBehindCurtain)
-            {
-                // The player's first picture is already the game.
-                isShown = true;
-                SDL_ShowWindow(window);
-            }
-
             surface.Present();
         }
         stage.EndFrame();

@@ -128,6 +128,10 @@ internal sealed class GameFixture : IDisposable
         }), new FastTime(TimeProvider.System, speed), new FirstSteps(StarterContent.TutorialScript));
     }
 
-    private ServerProcess StartServer(params string[] options) =>
-        Task.Run(() => ServerProcess.StartAsync(Path.Combine(folder, "server"), ["--seed", "1", "--speed", $"{speed}", .. options])).GetAwaiter().GetResult();
+    private ServerProcess StartServer(params string[] options) => Task.Run(async () =>
+    {
+        var started = await ServerProcess.StartAsync(Path.Combine(folder, "server"), ["--seed", "1", "--speed", $"{speed}", .. options]);
+        await started.Opened;
+        return started;
+    }).GetAwaiter().GetResult();
 }

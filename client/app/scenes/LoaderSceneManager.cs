@@ -20,9 +20,10 @@ public sealed class LoaderSceneManager : Node
     /// <summary>A start that is quicker shows only the land, in which home then appears.</summary>
     private const float QuickStart = 0.5f;
 
-    private static readonly Sprite backdrop = new((canvas, _) => Backdrops.Loading(canvas), margin: 0);
+    /// <summary>What is seen before anything is drawn.</summary>
+    public static readonly SKColor Sky = new(0x86, 0xCB, 0xEC);
 
-    private static readonly SKColor sky = new(0x86, 0xCB, 0xEC);
+    private static readonly Sprite backdrop = new((canvas, _) => Backdrops.Loading(canvas), margin: 0);
 
     private readonly ImageHSBA land = new(MenuPictures.Morning) { Name = "Land", Visible = false };
     private readonly ImageHSBA picture = new(backdrop) { Name = "Backdrop", Visible = false };
@@ -39,7 +40,7 @@ public sealed class LoaderSceneManager : Node
         Touchable = true;
         Order = Layers.Loading;
         slider.Initialized(0, 100, 100, 0, 100, "%", useColorBar: true);
-        Add(new Picture(sky), land, picture, slider.Place(60, 1178, 600, 52));
+        Add(new Picture(Sky), land, picture, slider.Place(60, 1178, 600, 52));
     }
 
     public void Show()
@@ -115,10 +116,8 @@ public sealed class LoaderSceneManager : Node
         var size = picture.Size;
         if (!land.Visible)
         {
-            Stage.IsBehindCurtain = true;
             yield return Task.Run(() => MenuPictures.Morning.Bake(size));
             land.Visible = true;
-            Stage.IsBehindCurtain = false;
             yield return Wait.RealSeconds(QuickStart);
         }
 

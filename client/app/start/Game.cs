@@ -24,7 +24,7 @@ public static class Game
         },
     };
 
-    /// <summary>May come before the window: the menu is built while that opens.</summary>
+    /// <summary>May come before the window, or beside it: the menu is built while that opens.</summary>
     /// <param name="findSettings">Ends once the game server can be reached. Called again when the player wants to.</param>
     /// <param name="tutorial">Leads new players; without one they sign up at once.</param>
     public static void Start(Stage stage, Platform platform, Func<Task<Settings>> findSettings, TimeProvider? time = null, ITutorial? tutorial = null)
