@@ -48,7 +48,7 @@ public static class GameProgram
     {
         try
         {
-            return new GameWindow(stage, title, LoaderSceneManager.Sky);
+            return new GameWindow(stage, title, ground: LoaderSceneManager.Sky);
         }
         catch (InvalidOperationException error)
         {

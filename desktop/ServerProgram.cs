@@ -40,7 +40,7 @@ public static class ServerProgram
         options = options with
         {
             NotSaved = () => answers.WriteLine(NotSaved),
-            Opened = (port, webPort) => answers.WriteLine($"{Ready} {port} {webPort}"),
+            Reachable = (port, webPort) => answers.WriteLine($"{Ready} {port} {webPort}"),
         };
         GameServer? running = null;
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, context =>

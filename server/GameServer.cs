@@ -44,7 +44,7 @@ public sealed class GameServer : IDisposable
         content.NameNews(web.Root);
         var vault = opening.GetAwaiter().GetResult();
         listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
-        options.Opened(Port, WebPort);
+        options.Reachable(Port, WebPort);
 
         var talk = new Phrases(options.Language);
         var neighbours = new Neighbours(options.Seed, options.Country, talk);

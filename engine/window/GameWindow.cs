@@ -27,14 +27,14 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private bool isMinimised;
     private volatile bool isAskedToEnd;
 
-    /// <param name="ground">Fills the window until the first picture is drawn.</param>
     /// <param name="usesOpenGl">By itself, the window asks OpenGL to draw if there is a graphics card behind it.</param>
-    public GameWindow(Stage stage, string title, SKColor ground = default, bool? usesOpenGl = null)
+    /// <param name="ground">Fills the window until the first picture is drawn.</param>
+    public GameWindow(Stage stage, string title, bool? usesOpenGl = null, SKColor ground = default)
     {
         this.stage = stage;
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // Otherwise each touch arrives as a mouse, too.
         // Otherwise it looks for Wayland first, and loads ten libraries for that.
-        if (Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null or "" && Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 })
+        if (SDL_GetHint(SDL_HINT_VIDEO_DRIVER) == null && !Has("WAYLAND_DISPLAY") && Has("DISPLAY"))
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No display: {SDL_GetError()}");
@@ -50,6 +50,8 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         card = new(stage.Mixer);
         stage.Window = this;
         stage.Paused += card.Pause;
+
+        static bool Has(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
     }
 
     public int FrameRate { get; set; } = 60;

@@ -47,6 +47,7 @@ public sealed class LoaderSceneManager : Node
     {
         fade?.Stop();
         (Active, Opacity, Touchable) = (true, 1, true);
+        picture.Opacity = 1;
         slider.PlusPercent = 0;
         if (!picture.Visible && showing is not { IsRunning: true })
             showing = Run(ShowPicture());

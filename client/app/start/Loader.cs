@@ -19,7 +19,7 @@ public sealed class Loader(Func<Task<Settings>> findSettings, Task<Menu> menu) :
         Singleton.Instance.LoaderSceneManager.Show();
         // The menu's pictures are ready when the server is.
         _ = Task.Run(static () => Menu.Bake(new Progress<float>()));
-        _ = Task.Run(Rehearsal.DecipherSave);
+        _ = Task.Run(Rehearsal.WarmCipher);
         Run(Begin());
     }
 

@@ -15,7 +15,8 @@ internal static class Rehearsal
 {
     private const int Patience = 1000;
 
-    public static void DecipherSave() => Crypto.Encrypt([], "");
+    /// <summary>The player's save is deciphered next.</summary>
+    public static void WarmCipher() => Crypto.Encrypt([], "");
 
     public static async Task GreetServer(Settings settings)
     {
