@@ -82,8 +82,13 @@ public sealed partial class ChestAnimController : Window, IPointerDown
                 animator.SetBool(ChestMotions.ReadyToOpen, true);
                 break;
 
-            case ChestState.Opening or ChestState.Closing:
+            case ChestState.Opening:
                 animator.SetTrigger(ChestMotions.Tap);
+                break;
+
+            case ChestState.Closing:
+                animator.SetTrigger(ChestMotions.Tap);
+                stage.HurryContainer();
                 break;
 
             case ChestState.Idle:

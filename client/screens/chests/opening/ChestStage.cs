@@ -260,6 +260,16 @@ internal sealed class ChestStage : Node
         return tiles;
     }
 
+    /// <summary>What still waits for its moment is there at once.</summary>
+    public void HurryContainer()
+    {
+        foreach (var tile in Container.Children)
+        {
+            tile.StopRoutines();
+            tile.Opacity = 1;
+        }
+    }
+
     public void ShowParticleEntryChest() => Replay(entryChest);
     public void ShowParticleOpenChest() => Replay(openChest);
     public void ShowParticleSpecialOpeningChest() => Replay(specialOpeningChest);
