@@ -19,7 +19,7 @@ public sealed class Loader(Func<Task<Settings>> findSettings, Task<Menu> menu) :
         Singleton.Instance.LoaderSceneManager.Show();
         // The menu's pictures are ready when the server is.
         _ = Task.Run(static () => Menu.Bake(new Progress<float>()));
-        _ = Task.Run(Rehearsal.WarmCipher);
+        _ = Task.Run(FirstWords.WarmCipher);
         Run(Begin());
     }
 
@@ -40,7 +40,7 @@ public sealed class Loader(Func<Task<Settings>> findSettings, Task<Menu> menu) :
         }
 
         if (finding.Result.IsPrivate)
-            _ = Task.Run(() => Rehearsal.GreetServer(finding.Result));
+            _ = Task.Run(() => FirstWords.GreetServer(finding.Result));
         Singleton.Instance.Begin(finding.Result);
         Singleton.Instance.GDPRManager.CheckGDPR(() => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu(menu)));
     }

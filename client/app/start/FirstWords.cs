@@ -11,7 +11,7 @@ namespace OrvClient;
 /// What runs for the first time takes ten times as long. So the first words with a server on this machine are said once on
 /// another thread, while the menu is still being built: here and there, the player's own then come at once.
 /// </summary>
-internal static class Rehearsal
+internal static class FirstWords
 {
     private const int Patience = 1000;
 
