@@ -135,6 +135,8 @@ internal sealed class Battle : IDisposable
         if (BoardOf(LastState) != before.Board)
             throw new InvalidDataException($"By today's rules, step {state.Step} is another one.");
         firstStep = simulator.CurrentStep;
+        if (computer != null)
+            computer.WaitsForFirstCard &= Seats.All(seat => seat.History.StepInputs.All(step => step.Input.Type != PlayerInput.Types.PlayerInputTypes.PlayCard));
     }
 
     /// <summary>Nobody wins and nobody loses.</summary>
