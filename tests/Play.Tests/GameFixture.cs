@@ -102,6 +102,8 @@ internal sealed class GameFixture : IDisposable
         server.Dispose();
         MessageManager.Initialize();
         Window.CleanHistory();
+        // After whatever is being written.
+        ServiceProvider.userHistory?.Save();
         ServiceProvider.gameService = null!;
         Directory.Delete(folder, recursive: true);
     }
@@ -128,6 +130,10 @@ internal sealed class GameFixture : IDisposable
         }), new FastTime(TimeProvider.System, speed), new FirstSteps(StarterContent.TutorialScript));
     }
 
-    private ServerProcess StartServer(params string[] options) =>
-        Task.Run(() => ServerProcess.StartAsync(Path.Combine(folder, "server"), ["--seed", "1", "--speed", $"{speed}", .. options])).GetAwaiter().GetResult();
+    private ServerProcess StartServer(params string[] options) => Task.Run(async () =>
+    {
+        var started = await ServerProcess.StartAsync(Path.Combine(folder, "server"), ["--seed", "1", "--speed", $"{speed}", .. options]);
+        await started.Opened;
+        return started;
+    }).GetAwaiter().GetResult();
 }
