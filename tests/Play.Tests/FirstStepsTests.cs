@@ -14,7 +14,7 @@ namespace Play.Tests;
 /// <summary>The whole way from a first start to an own account, by a player who only does what is shown.</summary>
 public sealed class FirstStepsTests : IDisposable
 {
-    private readonly GameFixture game = new(speed: 30, isFirstStart: true);
+    private readonly GameFixture game = new(speed: 0, isFirstStart: true);
 
     private TestHost Host => game.Host;
 
