@@ -254,7 +254,7 @@ internal sealed class ClanRoutine(
     }
 
     /// <summary>All others come before one comes again.</summary>
-    private ((string, string) Remark, (string, string) Reply) NextTopic()
+    private (Text Remark, Text Reply) NextTopic()
     {
         if (topics.Count == 0)
         {
@@ -279,7 +279,7 @@ internal sealed class ClanRoutine(
     }
 
     /// <summary>Somebody says one of these, as many seconds later as it takes to write.</summary>
-    private void Say(IReadOnlyList<(string, string)> choice, string name, uint least, uint most) =>
+    private void Say(IReadOnlyList<Text> choice, string name, uint least, uint most) =>
         Say(PickHere(), talk.Pick(choice, world.Random, name), Now + Between(least, most));
 
     private void Say(Account speaker, string text, uint time) => soon.Add((time, () =>

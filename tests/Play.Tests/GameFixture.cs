@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Content;
 using Desktop;
 using Engine;
@@ -19,6 +20,7 @@ internal sealed class GameFixture : IDisposable
     private ServerProcess server;
 
     private readonly TimeProvider time;
+    private readonly double serverSpeed;
     private readonly bool isFirstStart;
 
     /// <param name="speed">Lets all time but that of the frames pass faster; 0 lets the client's time follow the frames.</param>
@@ -27,7 +29,8 @@ internal sealed class GameFixture : IDisposable
     {
         this.isFirstStart = isFirstStart;
         time = speed == 0 ? new FrameTime() : new FastTime(TimeProvider.System, speed);
-        (folder, server) = SpareServer.Take(speed == 0 ? 1 : speed);
+        serverSpeed = speed == 0 ? 1 : speed;
+        (folder, server) = SpareServer.Take(serverSpeed);
         Platform = Game.LocalPlatform(folder);
         Open();
     }
@@ -81,7 +84,16 @@ internal sealed class GameFixture : IDisposable
 
     public void StopServer() => server.Dispose();
 
-    public void RestartServer() => server = SpareServer.Start(folder, "--port", $"{server.Port}", "--web", $"{server.WebPort}").GetAwaiter().GetResult();
+    /// <summary>As a power cut does it.</summary>
+    public void KillServer()
+    {
+        using var process = Process.GetProcessById(server.Id);
+        process.Kill();
+        process.WaitForExit();
+    }
+
+    public void RestartServer() =>
+        server = SpareServer.Start(folder, serverSpeed, "--port", $"{server.Port}", "--web", $"{server.WebPort}").GetAwaiter().GetResult();
 
     public void UntilSeen<T>() where T : Node => Host.Until(() => Seen<T>() > 0);
 

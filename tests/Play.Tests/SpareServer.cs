@@ -1,7 +1,6 @@
 using Desktop;
-using Play.Tests;
 
-[assembly: AssemblyFixture(typeof(SpareServer))]
+[assembly: AssemblyFixture(typeof(Play.Tests.SpareServer))]
 
 namespace Play.Tests;
 
@@ -27,15 +26,15 @@ public sealed class SpareServer : IDisposable
         return (folder, taken);
     }
 
-    public static Task<ServerProcess> Start(string folder, params string[] options) =>
-        Task.Run(() => ServerProcess.StartAsync(Path.Combine(folder, "server"), ["--seed", "1", .. options]));
+    public static Task<ServerProcess> Start(string folder, double speed, params string[] options) =>
+        Task.Run(() => ServerProcess.StartAsync(Path.Combine(folder, "server"), ["--seed", "1", "--speed", $"{speed}", .. options]));
 
     public void Dispose() => Drop();
 
     private static (string Folder, double Speed, Task<ServerProcess> Server) Prepare(double speed)
     {
         var folder = Path.Combine(Path.GetTempPath(), $"game-tests-{Guid.NewGuid():N}");
-        return (folder, speed, Start(folder, "--speed", $"{speed}"));
+        return (folder, speed, Start(folder, speed));
     }
 
     private static void Drop()

@@ -8,6 +8,9 @@ namespace OrvClient.UI;
 /// <summary>An amount of gold or gems, as a heap with its number.</summary>
 public class ResourceDisplayer : UI
 {
+    /// <summary>Smaller than this, the number would cover the heap.</summary>
+    private const float LeastHeightWithNumber = 60;
+
     private readonly ReboundButton button;
     private readonly ImageHSBA picture = new() { Name = "Heap" };
 
@@ -49,6 +52,13 @@ public class ResourceDisplayer : UI
     protected override void Resized()
     {
         TextAmount.FitsBox = true;
+        TextAmount.Active = Height >= LeastHeightWithNumber;
+        if (!TextAmount.Active)
+        {
+            picture.Fill();
+            return;
+        }
+
         if (Width > Height * 2)
         {
             // There is room for the number beside the heap.

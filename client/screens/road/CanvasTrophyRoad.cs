@@ -58,7 +58,7 @@ public sealed class CanvasTrophyRoad : Window
         labelTrophies.Add(new ImageHSBA(Sprites.Block(Palette.Sky)), Kit.Icon(Treasure.Trophy).Place(10, 4, 52, 52), textTrophies.Place(64, 4, 112, 50));
         var panel = new Node { Name = "Bottom", Touchable = true };
         panel.Add(new ImageHSBA(MenuPictures.Shelf), buttonClose.Place(240, 16, 240, 88));
-        Add(scroll.Fill(bottom: PanelHeight), leagueSeparator, buttonUp.Place(318, 14, 84, 88), buttonDown.Place(318, view.Y - PanelHeight - 102, 84, 88),
+        Add(scroll.Fill(bottom: PanelHeight), leagueSeparator, buttonUp.Place(318, 14, 84, 88), buttonDown,
             panel.Place(0, view.Y - PanelHeight, view.X, PanelHeight), shield);
         buttonClose.onClick += Hide;
         buttonUp.onClick += () => glide.Go(FocusPlace);
@@ -158,7 +158,7 @@ public sealed class CanvasTrophyRoad : Window
             // A goal stands above the last reward that doesn't take more trophies.
             while (goal < RoadProgress.Goals.Count && (step == RoadProgress.Steps.Count || RoadProgress.Goals[goal] < RoadProgress.Steps[step].Trophies))
             {
-                if (MakeGoal(goal, locked: celebrated < goal) is var (displayer, ground))
+                if (MakeGoal(goal, locked: goal > celebrated && goal >= progress.GoalLevel) is var (displayer, ground))
                 {
                     theme = ground;
                     goals.Add(goal, displayer);
@@ -257,11 +257,11 @@ public sealed class CanvasTrophyRoad : Window
     {
         fog?.Destroy();
         fog = null;
-        var locked = roads.FindIndex(road => road.Trophies > progress.Rating);
-        if (locked == -1)
+        var ahead = places.Where(place => place.Key.Trophies > progress.Rating).Select(static place => place.Value).ToList();
+        if (ahead.Count == 0)
             return;
-        var edge = contentParent.Height - places[roads[locked]];
-        fog = new() { Name = "Fog" };
+        var edge = contentParent.Height - ahead.Min();
+        fog = new() { Name = "Clouds" };
         // Dense at its edge, thin above, where the next arena shall be seen.
         fog.Add(new ImageHSBA(RoadPictures.Fog).Place(0, edge - FogEdge, view.X, FogEdge), new Picture(new SkiaSharp.SKColor(0xE4, 0xEC, 0xFF, 77)).Place(0, 0, view.X, edge - FogEdge));
         contentParent.Insert(labelTrophies.Index, fog.Place(0, 0, view.X, edge));
@@ -320,6 +320,9 @@ public sealed class CanvasTrophyRoad : Window
         leagueSeparator.Visible = strip > -LeagueSeparator.StripHeight;
         if (leagueSeparator.Visible)
             leagueSeparator.Place(16, strip, 688, LeagueSeparator.StripHeight);
+        // It never lies on the strip.
+        var isOnStrip = leagueSeparator.Active && strip + LeagueSeparator.StripHeight > ViewHeight - 102;
+        buttonDown.Place(318, (isOnStrip ? strip : ViewHeight) - 102, 84, 88);
     }
 
     private IEnumerator CelebrateGoal()
