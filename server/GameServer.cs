@@ -38,14 +38,18 @@ public sealed class GameServer : IDisposable
         var time = options.Speed == 1 ? options.Time : new FastTime(options.Time, options.Speed);
         var folder = Path.TrimEndingDirectorySeparator(options.Folder) + Path.DirectorySeparatorChar;
 
-        // The database needs as long as all the rest.
+        // Side by side: somebody waits for the game to start.
         var opening = Task.Run(() => new Vault(folder, time) { NotSaved = options.NotSaved });
-        web = new WebRoutes(options.WebPort, options.Country);
-        var content = new ServedContent(folder, web.Root);
+        var entering = Task.Run(() => new WebRoutes(options.WebPort, options.Country));
+        var content = new ServedContent(folder);
+        web = entering.GetAwaiter().GetResult();
+        content.NameNews(web.Root);
+        var vault = opening.GetAwaiter().GetResult();
+        listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
+        options.Reachable(Port, WebPort);
 
         var talk = new Phrases(options.Language);
         var neighbours = new Neighbours(options.Seed, options.Country, talk);
-        var vault = opening.GetAwaiter().GetResult();
         var accounts = new AccountBook(vault, neighbours.Players);
         var clans = new ClanBook(vault, neighbours.Clans, accounts);
         world = new World(time, options.Luck, vault, accounts);
@@ -88,8 +92,6 @@ public sealed class GameServer : IDisposable
             replays);
         world.Do(matchMaker.Resume);
         pulse = new Pulse(world, seasons, battles, neighbours, clanLife);
-
-        listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
         _ = AcceptAsync();
     }
 

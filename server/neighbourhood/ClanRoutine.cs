@@ -133,9 +133,12 @@ internal sealed class ClanRoutine(
                     break;
                 case Chat.Types.ChatMessageTypes.Event when isOfPlayer && line.EventType == ClanMessageTypes.Join:
                     var first = PickHere();
-                    Say(first, talk.Pick(Phrases.Welcomes, world.Random, line.TargetName), Now + Between(4, 12));
+                    // Nobody repeats what has just been said.
+                    var welcomes = Phrases.Welcomes.ToArray();
+                    world.Random.Shuffle(welcomes);
+                    Say(first, talk.Pick(welcomes[..1], world.Random, line.TargetName), Now + Between(4, 12));
                     if (members.FirstOrDefault(member => member != first && here.Contains(member.Id)) is { } second)
-                        Say(second, talk.Pick(Phrases.Welcomes, world.Random, line.TargetName), Now + Between(15, 40));
+                        Say(second, talk.Pick(welcomes[1..], world.Random, line.TargetName), Now + Between(15, 40));
                     break;
                 case Chat.Types.ChatMessageTypes.Event when isOfPlayer && line.EventType == ClanMessageTypes.Promote:
                     Say(Phrases.Congratulations, line.TargetName, 5, 20);

@@ -106,6 +106,8 @@ internal sealed class GameFixture : IDisposable
         server.Dispose();
         MessageManager.Initialize();
         Window.CleanHistory();
+        // After whatever is being written.
+        ServiceProvider.userHistory?.Save();
         ServiceProvider.gameService = null!;
         Directory.Delete(folder, recursive: true);
     }

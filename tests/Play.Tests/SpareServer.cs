@@ -26,8 +26,12 @@ public sealed class SpareServer : IDisposable
         return (folder, taken);
     }
 
-    public static Task<ServerProcess> Start(string folder, double speed, params string[] options) =>
-        Task.Run(() => ServerProcess.StartAsync(Path.Combine(folder, "server"), ["--seed", "1", "--speed", $"{speed}", .. options]));
+    public static Task<ServerProcess> Start(string folder, double speed, params string[] options) => Task.Run(async () =>
+    {
+        var started = await ServerProcess.StartAsync(Path.Combine(folder, "server"), ["--seed", "1", "--speed", $"{speed}", .. options]);
+        await started.Opened;
+        return started;
+    });
 
     public void Dispose() => Drop();
 

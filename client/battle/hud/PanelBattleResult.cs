@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using System.Numerics;
 using Engine;
 using Language;
 using Look;
@@ -58,7 +57,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
         if (!IsWin)
             Arrive(new ImageHSBA(Postcard(IsDraw, color0.customColor.rgbColor, color1.customColor.rgbColor)).Place(below.Left, below.Top, below.Width, below.Height));
         if (!IsWin && !IsDraw)
-            Arrive(Consolation(result.closestTower).Place(30, below.Bottom + 4, 660, 40));
+            Arrive(Consolation(result).Place(30, below.Bottom + 4, 660, 40));
         if (IsWin && !isReplay)
             Rewards(result, givesChest);
 
@@ -145,27 +144,6 @@ public sealed class PanelBattleResult : Node, IPointerDown
         label.Pop(1.4f);
     }
 
-    /// <summary>A chest is heavy: it falls on its place and hops.</summary>
-    private IEnumerator Drop(Node chest)
-    {
-        var place = chest.AnchoredPosition;
-        var hasLanded = false;
-        for (var time = 0f; time < DropSeconds; time += Stage.RealDelta * pace)
-        {
-            var way = time / DropSeconds;
-            chest.AnchoredPosition = place + new Vector2(0, DropHeight * (1 - Ease.Bounce(way)));
-            if (!hasLanded && way > Ease.Landing)
-            {
-                hasLanded = true;
-                Singleton.Instance.SoundPlayer.PlaySound(Sounds.Landing);
-            }
-
-            yield return null;
-        }
-
-        chest.AnchoredPosition = place;
-    }
-
     private void Arrive(Node part, Action? landing = null)
     {
         arriving.Add((part, landing));
@@ -201,7 +179,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
     {
         var parts = new List<(Node Paper, Action? Landing)>();
         if (result.chestType != 0 && ConfigExtraData.TryGetChest(result.chestType, out var chest))
-            parts.Add(Reward(chest.closed, Kit.Text(chest.chestName, 34), (icon, _) => Run(Drop(icon))));
+            parts.Add(Reward(chest.closed, Kit.Text(chest.chestName, 34), (icon, _) => Run(icon.Fall(DropHeight, DropSeconds, pace: () => pace).GetEnumerator())));
         else if (givesChest && result.gold != 0)
             parts.Add(Reward(Sprite.Icon(Signs.Warning), Kit.Text(Words.SlotsFull, 28)));
         if (result.gold != 0)
@@ -220,11 +198,12 @@ public sealed class PanelBattleResult : Node, IPointerDown
         return (paper, landing == null ? null : () => landing(icon, text));
     }
 
-    /// <summary>Whoever has lost hears how little was missing.</summary>
-    private static LanguageUpdater Consolation(int closestTower)
+    /// <summary>Whoever has lost by one crown hears how little was missing.</summary>
+    private static LanguageUpdater Consolation(BattleResultMessage result)
     {
-        var text = Kit.Title(closestTower > 0 ? Words.SoClose : Words.TowerMended, 28);
-        text.SetValue(0, $"{closestTower}");
+        var isClose = result.closestTower > 0 && result.team1Point - result.team0Point == 1;
+        var text = Kit.Title(isClose ? Words.SoClose : Words.TowerMended, 28);
+        text.SetValue(0, $"{result.closestTower}");
         return text;
     }
 

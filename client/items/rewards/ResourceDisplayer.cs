@@ -52,8 +52,8 @@ public class ResourceDisplayer : UI
     protected override void Resized()
     {
         TextAmount.FitsBox = true;
-        TextAmount.Active = Height >= LeastHeightWithNumber;
-        if (!TextAmount.Active)
+        TextAmount.Visible = Height >= LeastHeightWithNumber;
+        if (!TextAmount.Visible)
         {
             picture.Fill();
             return;
@@ -69,6 +69,7 @@ public class ResourceDisplayer : UI
             return;
         }
 
+        TextAmount.Align = SKTextAlign.Center;
         var text = Math.Max(28, Height * 0.24f);
         picture.Fill(bottom: text * 0.7f);
         TextAmount.Fill(top: Height - text * 1.3f);

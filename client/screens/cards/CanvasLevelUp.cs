@@ -17,7 +17,7 @@ public sealed class CanvasLevelUp : Window
     private const float Seconds = 1.9f;
 
     private readonly ClipPlayer player;
-    private readonly ImageHSBA room = new(Sprite.Of(Palette.Sky, static tone => new((canvas, rect) => Glows.Room(canvas, rect, tone, rect.MidX, rect.Height * 0.3f), margin: 0)));
+    private readonly ImageHSBA room = new(MenuPictures.Room(Palette.Sky, 384));
     private readonly TurningRays rays = new(MenuPictures.ChestRays);
     private readonly Node star = new() { Name = "Level" };
     private readonly Label levelNumber = Kit.BrightValue("", 130);
@@ -79,6 +79,8 @@ public sealed class CanvasLevelUp : Window
         crystal.UpdateInfo(level);
         mage.UpdateInfo(level);
         Show();
+        // It hides the counter to which the card's stars are still flying, so it hides them, too.
+        Order = Layers.Flights + 1;
         Singleton.Instance.SoundPlayer.PlaySound(Sounds.LevelUp, duckMusic: true);
         player.Play(new Clip(Seconds)
             .Move((float y) => star.AnchoredPosition = new(360, y), (0, 200), (0.6f, -296, Ease.Bounce))

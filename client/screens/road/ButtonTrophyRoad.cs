@@ -37,7 +37,7 @@ public sealed class ButtonTrophyRoad : UI
         count.Add(new ImageHSBA(Sprites.Badge), textRewardAmount.Fill(bottom: 2));
         // It hops outside of the button, and is what a finger goes for.
         claim.Touchable = true;
-        claim.Add(new ImageHSBA(RoadPictures.Rays).Place(-62, -62, 260, 260), claimReward.Place(8, 4, 120, 120), count.Place(120, -8, 46, 46));
+        claim.Add(new ImageHSBA(MenuPictures.ChestRays).Place(-62, -62, 260, 260), claimReward.Place(8, 4, 120, 120), count.Place(120, -8, 46, 46));
         button.onClick += ShowTrophyRoad;
         Add(button.Landmark("road"));
     }
@@ -119,7 +119,8 @@ public sealed class ButtonTrophyRoad : UI
         else if (smallReward.Active)
         {
             smallReward.Initialize(reward);
-            var middle = PlaceOf(RoadProgress.Steps[progress.Next!.Value].Trophies, stage);
+            // Never over the pictures at the ends.
+            var middle = Math.Clamp(PlaceOf(RoadProgress.Steps[progress.Next!.Value].Trophies, stage), BarLeft + 70, BarLeft + MaxWidthSlider - 62);
             smallReward.Place(middle - 36, 10, 72, 72);
             // Hidden meanwhile, it simply lies there when it is seen again.
             if (ActiveInTree)

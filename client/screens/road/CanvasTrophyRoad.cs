@@ -44,6 +44,9 @@ public sealed class CanvasTrophyRoad : Window
     private float separatorPlace;
     private Node? fog;
     private int? shownRating;
+
+    /// <summary>The reward to which the road has led.</summary>
+    private int? shownReward;
     private bool initialized;
     private bool activeAnimation;
 
@@ -68,6 +71,9 @@ public sealed class CanvasTrophyRoad : Window
 
     private static Preferences Preferences => ServiceProvider.host.Platform.Preferences;
 
+    /// <summary>The reward that can be taken.</summary>
+    private static int? WaitingReward => new RoadProgress() is { Ready: > 0, Next: { } next } ? next : null;
+
     private float ViewHeight => view.Y - PanelHeight;
 
     /// <summary>Where the player stands, in the middle of the view.</summary>
@@ -90,7 +96,8 @@ public sealed class CanvasTrophyRoad : Window
                 RefreshRewards();
             if (!ActiveInTree)
                 return;
-            RememberReward();
+            if (RememberReward() && !activeAnimation)
+                glide.Go(StartPlace());
             ShowStanding();
         });
     }
@@ -137,10 +144,14 @@ public sealed class CanvasTrophyRoad : Window
     }
 
     /// <summary>Only now: a battle may overtake the road while it waits behind another window.</summary>
-    private static void RememberReward()
+    /// <returns>Another one waits than before.</returns>
+    private bool RememberReward()
     {
-        if (new RoadProgress() is { Ready: > 0, Next: { } next })
+        var before = shownReward;
+        shownReward = WaitingReward;
+        if (shownReward is { } next)
             Preferences.Set(CurrentReward, next);
+        return shownReward != null && shownReward != before;
     }
 
     private void Build()
@@ -275,11 +286,8 @@ public sealed class CanvasTrophyRoad : Window
     }
 
     /// <summary>At the reward that waits, or at the player's own place.</summary>
-    private float StartPlace()
-    {
-        var progress = new RoadProgress();
-        return progress is { Ready: > 0, Next: { } next } ? places[roads[next]] + RoadDisplayer.StepHeight / 2 - ViewHeight / 2 : FocusPlace;
-    }
+    private float StartPlace() =>
+        WaitingReward is { } next ? places[roads[next]] + RoadDisplayer.StepHeight / 2 - ViewHeight / 2 : FocusPlace;
 
     private void ScrollTo(float place)
     {

@@ -29,7 +29,7 @@ public static class MenuPictures
     public static readonly Sprite Peak = new((canvas, rect) =>
     {
         using var tip = Brush.Path(Invariant($"M{rect.Left} {rect.Top} L{rect.MidX} {rect.Bottom} L{rect.Right} {rect.Top} Z"));
-        new Brush(canvas, line: 3.5f).Shape(tip, Palette.Paper, 0, 0);
+        new Brush(canvas, line: 3.5f).Shape(tip, Palette.Wood, 0, 0);
     });
 
     /// <summary>The towers are being looked after.</summary>
@@ -42,6 +42,11 @@ public static class MenuPictures
     public static readonly Sprite ChestRays = Sprites.Rays(Palette.Gold.Light);
 
     public static readonly Sprite Search = new(static (canvas, _) => Backdrops.Search(canvas));
+
+    /// <summary>The glowing room of celebrations.</summary>
+    /// <param name="height">Where it is brightest, from the top of the screen.</param>
+    public static Sprite Room(Tone tone, float height) => Sprite.Of((tone, height), static key =>
+        new((canvas, rect) => Glows.Room(canvas, rect, key.tone, rect.MidX, rect.Height * key.height / Engine.Stage.View.Y), margin: 0));
 
     public static Sprite CardBack(Rarity rarity) => Sprite.Of(rarity, static rarity => new((canvas, rect) => CardFrame.Back(canvas, rect, rarity)));
 

@@ -77,6 +77,9 @@ public class RoadTests
         screen.Game.PlayerData.TrophyRoadState.LastReward = 1;
         screen.Send(MessageTypes.UpdateData);
         Assert.True(screen.Host.Find("Collect!").Position.Y > place.Y);
+        // The road leads there.
+        screen.Host.Seconds(0.7f);
+        Assert.Equal(place.Y, screen.Host.Find("Collect!").Position.Y, 1f);
     }
 
     [Theory]

@@ -35,7 +35,7 @@ internal sealed class ItemDisplaySeasonPass : ItemDisplay
         var hero = new Node { Name = "Hero" }.High(HeroHeight);
         hero.Add(
             new ImageHSBA(WareGround.Of(Palette.Violet, price: 2)),
-            new ImageHSBA(Sprites.Rays(Palette.Gold.Light)).Place(62, -40, 460, 460),
+            new ImageHSBA(MenuPictures.ChestRays).Place(62, -40, 460, 460),
             sideTowers[0].Place(20, 152, 180, 180),
             sideTowers[1].Place(384, 152, 180, 180),
             tower.Place(142, 70, 300, 300),
@@ -58,7 +58,11 @@ internal sealed class ItemDisplaySeasonPass : ItemDisplay
         foreach (var (picture, amount) in shown.Take(isLarge ? MostInWindow : MostInStore))
         {
             var good = new Node { Name = "Good" };
-            good.Add(new ImageHSBA(picture).Fill(6, 0, 6, 12), Kit.BrightValue(amount, 28).Fill(top: isLarge ? 70 : 60));
+            // What can't be counted lies on a tile: faces are cut off at their edges.
+            if (isLarge && amount == "")
+                good.Add(new ImageHSBA(Sprites.Bubble).Fill(2, 4, 2, 4), new ImageHSBA(picture).Fill(8, 10, 8, 10));
+            else
+                good.Add(new ImageHSBA(picture).Fill(6, 0, 6, 12), Kit.BrightValue(amount, 28).Fill(top: isLarge ? 70 : 60));
             goods.Add(good);
         }
 
