@@ -11,6 +11,9 @@ public sealed record Settings
     public string Consent { get; init; } = "";
     public string PublisherId { get; init; } = "";
 
+    /// <summary>Nothing that the game learns leaves this machine, so there is nothing to consent to.</summary>
+    public bool IsPrivate { get; init; }
+
     /// <summary>Tells the player's country.</summary>
     public string CountryLookup { get; init; } = "";
     public string PrivacyPolicy { get; init; } = "";
