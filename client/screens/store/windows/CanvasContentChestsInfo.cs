@@ -66,7 +66,7 @@ internal sealed class CanvasContentChestsInfo : Window
             chest.textsRaritiesCards = [.. rarities.Select(static _ => Kit.BrightValue("", 26))];
             chest.iconsRarities = [.. rarities.Select((tone, i) =>
             {
-                var tag = new Node { Name = "Rarity" }.Place(0, 0, 92, 44);
+                var tag = new Node { Name = "Rarity" }.Place(0, 0, 84, 44);
                 tag.Add(new ImageHSBA(Sprites.Row(tone)), chest.textsRaritiesCards[i].Fill(bottom: 2));
                 return tag;
             })];
@@ -80,7 +80,7 @@ internal sealed class CanvasContentChestsInfo : Window
                 chest.languageName.Place(206, 20, 340, 48),
                 Kit.Icon(Treasure.Gold, 46).Place(200, 77, 46, 46), chest.textGold.Place(250, 76, 130, 48),
                 Kit.Icon(Signs.Cards, 46).Place(388, 77, 46, 46), chest.textTotalCards.Place(438, 76, 90, 48),
-                sure.Place(206, 130, 340, 48));
+                sure.Place(206, 130, 380, 48));
         }
 
         public override void UpdateScrollObject(int item, int index)
