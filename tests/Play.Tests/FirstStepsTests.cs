@@ -37,7 +37,8 @@ public sealed class FirstStepsTests : IDisposable
 
         var profile = ServiceProvider.gameService.ProfileData;
         Assert.Equal((2, 4), (profile.Cards[(int)CardTypes.Riflemen].Level, profile.Experience));
-        Assert.Equal(((int)CardTypes.Bats, (int)CardTypes.Pikemen), (profile.CurrentDeck.Cards[5], profile.CurrentDeck.Cards[6]));
+        int[] worthSavingUpFor = [(int)CardTypes.Water_Golem, (int)CardTypes.Fireball];
+        Assert.Superset([(int)CardTypes.Bats, (int)CardTypes.Pikemen, .. worthSavingUpFor], profile.CurrentDeck.Cards.ToHashSet());
         Assert.Equal((int)ChestTypes.TutorialBasic, ServiceProvider.gameService.PlayerData.Slots[0].Type);
         Assert.False(Singleton.Instance.IsTutorialRunning);
     }

@@ -75,7 +75,7 @@ public sealed class GDPRManager : Node
     private static async Task<bool?> IsRequestInEEA()
     {
         if (Singleton.Instance.Settings.Consent == "")
-            return true;
+            return !Singleton.Instance.Settings.IsGuest;
 
         try
         {

@@ -11,6 +11,9 @@ public sealed record Settings
     public string Consent { get; init; } = "";
     public string PublisherId { get; init; } = "";
 
+    /// <summary>The player has named the server: like the own one, it passes nothing on that would need consent.</summary>
+    public bool IsGuest { get; init; }
+
     /// <summary>Tells the player's country.</summary>
     public string CountryLookup { get; init; } = "";
     public string PrivacyPolicy { get; init; } = "";
