@@ -20,8 +20,8 @@ namespace Server.Battles;
 internal sealed class MatchMaker(
     World world, BattleServer battles, Referee referee, ClanHall hall, Mailbox mailbox, TimeSpan wait, Table suspended)
 {
-    /// <summary>Trophies up to which a player is still learning: three battles won.</summary>
-    private const int FirstSteps = 90;
+    /// <summary>Trophies up to which a player is still learning: two battles won.</summary>
+    private const int FirstSteps = 45;
 
     private readonly Dictionary<Guid, (int MatchType, ITimer Timer)> waiting = [];
 
