@@ -61,8 +61,8 @@ public sealed class GameServer : IDisposable
         seasons = new SeasonKeeper(world, content, mailbox);
 
         var days = new DayKeeper(world, store, seasons);
-        presents = new Presents(world, days, seasons, gifts, hall, mailbox);
-        var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox);
+        presents = new Presents(world, days, seasons, gifts, hall, referrals, mailbox);
+        var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox, options.Language);
         var rankings = new Rankings(world, clans, gifts);
         matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, vault.Database.Battles);
         var friendlyMatches = new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox);

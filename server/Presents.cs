@@ -12,7 +12,7 @@ using static Simulation.Messages.EventMessage.Types;
 namespace Server;
 
 /// <summary>Makes a player what somebody wants to see, through the same hands as the game.</summary>
-internal sealed class Presents(World world, DayKeeper days, SeasonKeeper seasons, Gifts gifts, ClanHall hall, Mailbox mailbox)
+internal sealed class Presents(World world, DayKeeper days, SeasonKeeper seasons, Gifts gifts, ClanHall hall, Referrals referrals, Mailbox mailbox)
 {
     /// <param name="words">The player's name, which may have several words, and what to give.</param>
     /// <returns>False when there is no such player or present.</returns>
@@ -75,24 +75,19 @@ internal sealed class Presents(World world, DayKeeper days, SeasonKeeper seasons
     /// <summary>As if two members of a clan had given a card each, and a friend had bought gems.</summary>
     private void GiveFromFriends(Account account)
     {
-        foreach (var (friend, card) in world.Accounts.All.Where(static other => other.IsNeighbour).Zip(account.Profile.Cards.Keys.Order().Take(2).ToArray()))
+        foreach (var (donor, card) in world.Accounts.All.Where(static other => other.IsNeighbour).Zip(account.Profile.Cards.Keys.Order().Take(2).ToArray()))
         {
             gifts.Give(account, ContentTypes.Cards, card, amount: 1, account.Profile.ArenaLevel);
             mailbox.Post(account, new EventMessage
             {
                 Type = EventMessageTypes.Donation,
-                Donation = new EventDonation { PlayerId = friend.Player.PlayerId, PlayerName = friend.Profile.Name, CardType = card },
+                Donation = new EventDonation { PlayerId = donor.Player.PlayerId, PlayerName = donor.Profile.Name, CardType = card },
             });
         }
 
-        if (account.Store.Products.Values.FirstOrDefault(static product => product.ItemStates.Any(static item => item.Reward > 0)) is not { } pack)
-            return;
-        gifts.Give(account, ContentTypes.Gems, type: 0, pack.ItemStates.Sum(static item => item.Reward), account.Profile.ArenaLevel);
-        mailbox.Post(account, new EventMessage
-        {
-            Type = EventMessageTypes.Referral,
-            Referral = new Referral { Type = Referral.Types.ReferralTypes.Reward, ReferredName = "Pip", IsValid = true, RewardItem = pack.Type },
-        });
+        var friend = new Account { Player = new PlayerData { ReferralShortId = account.Profile.ShortId }, Profile = new ProfileData { Name = "Pip" } };
+        if (account.Store.Products.Values.FirstOrDefault(static product => product.ItemStates.Any(static item => item.Reward > 0)) is { } pack)
+            referrals.Reward(friend, pack);
     }
 
     private static bool TryRead(string number, out int value) => int.TryParse(number, CultureInfo.InvariantCulture, out value);

@@ -5,7 +5,7 @@ public partial class Words
 {
     public static readonly Words WinTwoBattles = new("Win two battles", "Gana dos batallas");
     public static readonly Words PlayThreeRanked = new("Play three ranked battles", "Juega tres batallas clasificatorias");
-    public static readonly Words WinPerfect = new("Win without losing a tower", "Gana sin perder una torre");
+    public static readonly Words WinPerfect = new("Win with three crowns", "Gana con tres coronas");
     public static readonly Words TakeCrowns = new("Take eight crowns", "Consigue ocho coronas");
     public static readonly Words WinTrophies = new("Win fifty trophies", "Gana cincuenta trofeos");
     public static readonly Words WinChest = new("Win a chest", "Gana un cofre");

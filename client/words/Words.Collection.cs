@@ -8,6 +8,7 @@ public partial class Words
     public static readonly Words NotFoundYet = new("Not found yet", "Aún por encontrar");
     public static readonly Words WhereTo = new("Which card makes room?", "¿Qué carta deja sitio?");
     public static readonly Words DeckOpensAtLevel = new("This deck opens at level #value0", "Este mazo se abre en el nivel #value0");
+    public static readonly Words TooFewCopies = new("You need more copies of this card", "Necesitas más copias de esta carta");
     public static readonly Words TooLittleGold = new("You need more gold", "Necesitas más oro");
 
     public static readonly Words AtLevel = new("At level #value0", "A nivel #value0");

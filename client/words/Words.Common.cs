@@ -24,5 +24,6 @@ public partial class Words
     public static readonly Words ComingSoon = new("Coming soon", "Próximamente");
     public static readonly Words Battle = new("Battle", "Batalla");
     public static readonly Words Battles = new("Battles", "Batallas");
+    public static readonly Words NoBattlesYet = new("No battles yet", "Aún no hay batallas");
     public static readonly Words LeaveGame = new("Leave the game?", "¿Salir del juego?");
 }

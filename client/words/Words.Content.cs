@@ -3,7 +3,7 @@ namespace Language;
 /// <summary>Chests, arenas, leagues, colours and whatever else the game's content is called.</summary>
 public partial class Words
 {
-    public static readonly Words FirstChest = new("First Chest", "Primer cofre");
+    public static readonly Words StarterChest = new("Starter Chest", "Cofre inicial");
     public static readonly Words WoodenChest = new("Wooden Chest", "Cofre de madera");
     public static readonly Words SilverChest = new("Silver Chest", "Cofre de plata");
     public static readonly Words GoldenChest = new("Golden Chest", "Cofre de oro");

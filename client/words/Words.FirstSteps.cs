@@ -19,6 +19,7 @@ public partial class Words
     public static readonly Words SkipFirstSteps = new("Skip the first steps?", "¿Saltar los primeros pasos?");
     public static readonly Words SkipFirstStepsText = new("Merle still has some tricks for you.", "Merle aún tiene algunos trucos para ti.");
     public static readonly Words GoOn = new("Go on", "Seguir");
+    public static readonly Words AfterFirstSteps = new("After your first steps", "Después de tus primeros pasos");
     public static readonly Words FriendsAreWaiting = new("Friends are waiting", "Hay amigos esperando");
     public static readonly Words ClansOpenSoon = new("Win your first three battles. Then choose a clan.", "Gana tus tres primeras batallas. Después, elige un clan.");
 }

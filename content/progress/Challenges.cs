@@ -15,7 +15,7 @@ internal static class Challenges
         [
             Fight("Win two battles", BattleConditionTypes.Win, 2, Gold(60)),
             Fight("Play three ranked battles", BattleConditionTypes.Ranked, 3, Gold(60)),
-            Fight("Win without losing a tower", BattleConditionTypes.WinPerfect, 1, Gems(5)),
+            Fight("Win with three crowns", BattleConditionTypes.WinPerfect, 1, Gems(5)),
             Win("Take eight crowns", WonConditionTypes.Crowns, 8, Gold(100)),
             Win("Win fifty trophies", WonConditionTypes.Trophies, 50, Gold(80)),
             Win("Win a chest", WonConditionTypes.Chest, 1, Gems(3)),

@@ -36,7 +36,7 @@ internal static class Chests
             [(int)ChestTypes.Silver] = "Silver Chest",
             [(int)ChestTypes.Gold] = "Golden Chest",
             [(int)ChestTypes.Magical] = "Magical Chest",
-            [(int)ChestTypes.TutorialBasic] = "First Chest",
+            [(int)ChestTypes.TutorialBasic] = "Starter Chest",
         },
     };
 

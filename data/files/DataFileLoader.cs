@@ -17,6 +17,10 @@ public sealed class DataFileLoader(
     // The checksums of the stored files. Versions are inside them, and survive most damage.
     private const string Checksums = "checksums.txt";
 
+    // No content begins like this: it loads as a missing file does.
+    private static readonly byte[] nothing = [0];
+
+    private readonly Dictionary<int, string> descriptions = [];
     private readonly HashSet<int> loadedFiles = [];
     private readonly Dictionary<int, int> damagedReplies = [];
     private string path = "";
@@ -31,17 +35,21 @@ public sealed class DataFileLoader(
     public void LoadFiles(string path)
     {
         this.path = path;
-        var checksums = File.Exists(path + Checksums) ? File.ReadAllLines(path + Checksums).ToHashSet() : null;
+        var known = Read(Checksums) is { } checksums ? Encoding.UTF8.GetString(checksums).Split('\n').ToHashSet() : null;
         foreach (var file in filesToLoad)
         {
-            // The server still has it as it was.
-            if (checksums != null && File.Exists(path + file.FileName) && !checksums.Contains(Describe(file)))
+            var content = Read(file.FileName) ?? nothing;
+            var description = Describe(file, content);
+            if (known?.Contains(description) == false)
             {
-                Console.WriteLine($"{file.FileName} is damaged.");
-                File.Delete(path + file.FileName);
+                // The server still has it as it was.
+                Console.WriteLine($"{file.FileName} is missing or damaged.");
+                file.Load(nothing);
+                continue;
             }
 
-            file.Load(path);
+            descriptions[file.Id] = description;
+            file.Load(content);
         }
     }
 
@@ -86,7 +94,8 @@ public sealed class DataFileLoader(
         {
             file.Load(content);
             Store(file.FileName, content);
-            Store(Checksums, Encoding.UTF8.GetBytes(string.Join('\n', filesToLoad.Where(file => File.Exists(path + file.FileName)).Select(Describe))));
+            descriptions[file.Id] = Describe(file, content);
+            Store(Checksums, Encoding.UTF8.GetBytes(string.Join('\n', descriptions.Values)));
             Count(file);
         }
         else if (!loadedFiles.Contains(file.Id))
@@ -97,7 +106,21 @@ public sealed class DataFileLoader(
         return IsComplete;
     }
 
-    private string Describe(FileLoadDefinition file) => $"{file.FileName} {Checksum.Of(File.ReadAllBytes(path + file.FileName))}";
+    private static string Describe(FileLoadDefinition file, byte[] content) => $"{file.FileName} {Checksum.Of(content)}";
+
+    /// <summary>Null when there is none, or none that can be read: the server's comes in its place.</summary>
+    private byte[]? Read(string fileName)
+    {
+        try
+        {
+            return File.Exists(path + fileName) ? File.ReadAllBytes(path + fileName) : null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Console.WriteLine(exception.Message);
+            return null;
+        }
+    }
 
     // Each file counts once, however often it is announced or arrives.
     private void Count(FileLoadDefinition file)

@@ -13,12 +13,15 @@ public partial class Node
     /// <summary>The least size of the touch area, about the middle of a smaller node. Fingers need 80.</summary>
     public float TouchSize { get; set; }
 
+    /// <summary>The pointer reaches through it and all below it to what lies behind.</summary>
+    public bool LetsPointerThrough { get; set; }
+
     public Node() => Touchable = this is IPointerHandler;
 
     /// <summary>The topmost touchable node at a point of the view, among this one and all below it in its layer.</summary>
     internal Node? Hit(Vector2 point)
     {
-        if (!entered || !Visible)
+        if (!entered || !Visible || LetsPointerThrough)
             return null;
         if (!Clips || Contains(point))
         {

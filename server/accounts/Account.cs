@@ -4,6 +4,7 @@ using Server.Progress;
 using Simulation.Arenas;
 using Simulation.Cards;
 using Simulation.Chests;
+using Simulation.Inventory;
 using Simulation.Messages;
 using Simulation.Utils;
 using static Simulation.Messages.DataMessage.Types;
@@ -13,6 +14,7 @@ namespace Server.Accounts;
 public sealed partial class Account
 {
     private const int Reached = 100;
+    private const int DaysPerWeek = 7;
 
     public Guid Id => Player.PlayerId;
 
@@ -35,14 +37,26 @@ public sealed partial class Account
 
     public DataMessage Update() => WriteState(new DataMessage { Type = DataMessageTypes.UpdateData });
 
+    /// <summary>Whoever hasn't been here this week hasn't given anything in it.</summary>
+    public int WeekDonationsAt(uint time)
+    {
+        var week = (uint)ConfigData.config.DayCycleSeconds * DaysPerWeek;
+        return (Player.NextDayCycleTime - 1) / week == time / week ? Profile.WeekDonations : 0;
+    }
+
     /// <summary>
-    /// Replaces what the game has lost since the player was last here. Its cards stay owned, as they may return.
+    /// Replaces what the game has lost since the player was last here, and adds what now belongs to the player's things.
+    /// Lost cards stay owned, as they may return.
     /// </summary>
     public void AdaptToContent()
     {
         var cards = Profile.Cards.Values.Where(card => CardData.Data.ContainsKey(card.Type)).ToArray();
         foreach (var card in cards)
             card.Level = Math.Min(card.Level, RarityData.Data[CardData.Data[card.Type].RarityType].MaxLevel);
+
+        // Every card brings its faces, also the first ones and those that were here before them.
+        var faces = cards.SelectMany(card => AvatarData.CardUnlock.GetValueOrDefault(card.Type) ?? []);
+        Player.InventoryAvatars.AddRange(faces.Except(Player.InventoryAvatars).ToArray());
 
         foreach (var deck in Profile.Decks)
         {

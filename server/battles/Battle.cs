@@ -1,8 +1,14 @@
+using System.Runtime.InteropServices;
+using Google.Protobuf;
 using Networking;
+using Server.Accounts;
+using Server.Storage;
 using Simulation;
+using Simulation.Files;
 using Simulation.Messages;
 using Simulation.Opponent;
 using Simulation.States;
+using Simulation.Utils;
 using static Simulation.Messages.BattleMessage.Types;
 
 namespace Server.Battles;
@@ -32,6 +38,7 @@ internal sealed class Battle : IDisposable
     private static readonly TimeSpan afterglow = TimeSpan.FromSeconds(30);
 
     private readonly World world;
+    private readonly Table running;
     private readonly Action<Battle> ended;
     private readonly Action<Battle> forgotten;
     private readonly Simulator simulator;
@@ -43,17 +50,20 @@ internal sealed class Battle : IDisposable
     private int firstStep;
     private long finished;
     private bool isDecided;
+    private Dictionary<Guid, PlayerResult>? draw;
 
     /// <param name="world">Its lock guards the battle too.</param>
+    /// <param name="running">Holds the battle until it is decided, so that it survives the server.</param>
     /// <param name="id">Names the battle, its replay and its record.</param>
     /// <param name="config">Who fights what kind of battle.</param>
     /// <param name="seats">In the order of the configuration's players.</param>
     /// <param name="skill">Of the computer, when it has a seat; without any it only watches.</param>
     /// <param name="ended">Told once, when the battle is decided.</param>
     /// <param name="forgotten">Told once, when nobody can come back any more.</param>
-    public Battle(World world, Guid id, BattleConfig config, Seat[] seats, Skill? skill, Action<Battle> ended, Action<Battle> forgotten)
+    public Battle(World world, Table running, Guid id, BattleConfig config, Seat[] seats, Skill? skill, Action<Battle> ended, Action<Battle> forgotten)
     {
         this.world = world;
+        this.running = running;
         this.ended = ended;
         this.forgotten = forgotten;
         Id = id;
@@ -78,7 +88,10 @@ internal sealed class Battle : IDisposable
     public uint StartedAt { get; }
 
     /// <summary>By player, once the battle is decided.</summary>
-    public IReadOnlyDictionary<Guid, PlayerResult>? Results => simulator.results;
+    public IReadOnlyDictionary<Guid, PlayerResult>? Results => draw ?? simulator.results;
+
+    /// <summary>It couldn't be finished.</summary>
+    public bool IsCalledOff => draw != null;
 
     /// <summary>The last step with something to see.</summary>
     public SimulationStepState? LastState { get; private set; }
@@ -94,9 +107,20 @@ internal sealed class Battle : IDisposable
         Step = Math.Max(0, simulator.CurrentStep),
     };
 
-    /// <summary>Takes a new battle to where an earlier server left it.</summary>
-    public void Replay(BattleMessage state)
+    /// <summary>From here it goes on after the server's next start, however this one ends.</summary>
+    public void Keep()
     {
+        var state = Describe().Clone();
+        state.Step = simulator.CurrentStep;
+        foreach (var (info, seat) in state.BattleConfig.PlayerInfos.Zip(Seats))
+            info.PlayerSessionId = seat.SessionId;
+        running.Write(Id, new RunningBattle { State = state, Board = BoardOf(LastState) }.ToByteArray());
+    }
+
+    /// <summary>Takes a new battle to where an earlier server left it. Throws when that can't be reached any more.</summary>
+    public void Replay(RunningBattle before)
+    {
+        var state = before.State;
         foreach (var (seat, history) in Seats.Zip(state.ReconnectionMessage.PlayerInputLists))
             seat.History.StepInputs.Add(history.StepInputs);
         foreach (var (step, inputs) in state.ReconnectionMessage.GetStepInputs())
@@ -108,7 +132,20 @@ internal sealed class Battle : IDisposable
             LastState = simulator.Step(inputs, generateState: true);
         }
 
+        if (BoardOf(LastState) != before.Board)
+            throw new InvalidDataException($"By today's rules, step {state.Step} is another one.");
         firstStep = simulator.CurrentStep;
+        if (computer != null)
+            computer.WaitsForFirstCard &= Seats.All(seat => seat.History.StepInputs.All(step => step.Input.Type != PlayerInput.Types.PlayerInputTypes.PlayCard));
+    }
+
+    /// <summary>Nobody wins and nobody loses.</summary>
+    public void CallOff()
+    {
+        draw = Config.PlayerInfos.ToDictionary(info => info.PlayerId.Guid, _ => new PlayerResult { result = BattleResults.Draw });
+        finished = world.Time.GetTimestamp();
+        foreach (var seat in Seats)
+            seat.Send(new BattleMessage { Type = BattleMessageTypes.BattleInvalid });
     }
 
     /// <summary>A client has introduced itself. One that comes again takes the place of its old connection.</summary>
@@ -186,6 +223,16 @@ internal sealed class Battle : IDisposable
         input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard
         && (seat.Inputs.Contains(input) || seat.History.StepInputs.Any(step => step.Input.Equals(input)));
 
+    private static uint BoardOf(SimulationStepState? state)
+    {
+        int[] board =
+        [
+            .. state?.units.SelectMany(unit => new[] { unit.type, unit.position.x, unit.position.y, unit.hpCurrent }) ?? [],
+            .. state?.playerStepState?.SelectMany(player => player.cards.currentCards.Append(player.elixir)) ?? [],
+        ];
+        return Checksum.Of(MemoryMarshal.AsBytes(board.AsSpan()));
+    }
+
     private void Start()
     {
         started = world.Time.GetTimestamp();
@@ -198,23 +245,19 @@ internal sealed class Battle : IDisposable
         try
         {
             // A full disk mustn't cost anybody the reward: then the next tick decides again.
-            if (!await world.DoAsync(Advance).ConfigureAwait(false))
+            var decides = false;
+            if (!await world.DoAsync(() => decides = Advance()).ConfigureAwait(false) && decides)
                 isDecided = false;
         }
         catch (Exception exception)
         {
-            // Nobody wins and nobody loses a battle that can't be computed.
             Console.WriteLine($"Battle {Id} fails in step {simulator.CurrentStep}: {exception}");
-            _ = world.DoAsync(() =>
-            {
-                foreach (var seat in Seats)
-                    seat.Send(new BattleMessage { Type = BattleMessageTypes.BattleInvalid });
-                forgotten(this);
-            });
+            _ = world.DoAsync(CallOff);
         }
     }
 
-    private void Advance()
+    /// <returns>Whether the battle was decided.</returns>
+    private bool Advance()
     {
         if (!IsRunning && world.Time.GetElapsedTime(created) >= patience)
             Start();
@@ -222,17 +265,19 @@ internal sealed class Battle : IDisposable
             Step();
 
         if (finished == 0)
-            return;
+            return false;
         if (!isDecided)
         {
             isDecided = true;
+            running.Delete(Id);
             ended(this);
+            return true;
         }
-        else if (world.Time.GetElapsedTime(finished) >= afterglow && Seats.All(seat => seat.Link == null))
-        {
-            // Nobody is still watching: a client whose clock is slower than this one sees the end late.
+
+        // Somebody may still be watching: a client whose clock is slower than this one sees the end late.
+        if (IsCalledOff || (world.Time.GetElapsedTime(finished) >= afterglow && Seats.All(seat => seat.Link == null)))
             forgotten(this);
-        }
+        return false;
     }
 
     private void Step()
@@ -278,5 +323,7 @@ internal sealed class Battle : IDisposable
             if (!seat.IsReturning)
                 seat.Send(message);
         }
+
+        Keep();
     }
 }

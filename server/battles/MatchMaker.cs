@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Google.Protobuf;
 using Server.Accounts;
 using Server.Clans;
 using Server.Progress;
@@ -18,7 +17,7 @@ namespace Server.Battles;
 
 /// <summary>Finds opponents: another player who is looking too, or the computer in the name of a neighbour.</summary>
 internal sealed class MatchMaker(
-    World world, BattleServer battles, Referee referee, ClanHall hall, Mailbox mailbox, TimeSpan wait, Table suspended)
+    World world, BattleServer battles, Referee referee, ClanHall hall, Mailbox mailbox, TimeSpan wait, Table running)
 {
     /// <summary>Trophies up to which a player is still learning: two battles won.</summary>
     private const int FirstSteps = 45;
@@ -80,6 +79,7 @@ internal sealed class MatchMaker(
         };
 
         var battle = Open(World.NewId(), config, seats);
+        battle.Keep();
         foreach (var seat in seats.Where(seat => seat.Account != null))
         {
             hall.TellPresence(seat.Account!);
@@ -97,33 +97,28 @@ internal sealed class MatchMaker(
     public void Suspend()
     {
         foreach (var battle in battles.All.Where(battle => battle.Results == null))
-        {
-            var state = battle.Describe().Clone();
-            foreach (var (info, seat) in state.BattleConfig.PlayerInfos.Zip(battle.Seats))
-                info.PlayerSessionId = seat.SessionId;
-            suspended.Write(battle.Id, new Replay { BattleMessage = state.ToByteString(), ReplayVersion = Const.CurrentReplayVersion }.ToByteArray());
-        }
+            battle.Keep();
     }
 
     public void Resume()
     {
-        foreach (var (id, record) in suspended.ReadAll().ToArray())
+        foreach (var (id, record) in running.ReadAll().ToArray())
         {
-            suspended.Delete(id);
+            Battle? battle = null;
             try
             {
-                var saved = Replay.Parser.ParseFrom(record);
-
-                // With other content it would be another battle.
-                if (saved.ReplayVersion == Const.CurrentReplayVersion)
-                    Resume(id, BattleMessage.Parser.ParseFrom(saved.BattleMessage));
+                var before = RunningBattle.Parser.ParseFrom(record);
+                battle = Open(id, before.State.BattleConfig, [.. before.State.BattleConfig.PlayerInfos.Select(TakeSeat)]);
+                battle.Replay(before);
             }
             catch (Exception exception)
             {
                 // One battle without a result is better than no game.
                 Console.WriteLine($"Battle {id} doesn't go on: {exception.Message}");
-                if (battles.All.FirstOrDefault(battle => battle.Id == id) is { } broken)
-                    battles.Remove(broken);
+                if (battle == null)
+                    running.Delete(id);
+                else
+                    battle.CallOff();
             }
         }
     }
@@ -132,12 +127,6 @@ internal sealed class MatchMaker(
 
     /// <summary>Opens the seat to whoever knows it, so nobody may guess it.</summary>
     private static string NewSession() => RandomNumberGenerator.GetHexString(32);
-
-    private void Resume(Guid id, BattleMessage state)
-    {
-        Seat[] seats = [.. state.BattleConfig.PlayerInfos.Select(TakeSeat)];
-        Open(id, state.BattleConfig, seats).Replay(state);
-    }
 
     private Seat TakeSeat(PlayerInfo info)
     {
@@ -149,7 +138,7 @@ internal sealed class MatchMaker(
     private Battle Open(Guid id, BattleConfig config, Seat[] seats)
     {
         var skill = !IsComputerIdle && seats.FirstOrDefault(seat => seat.Account != null) is { } player ? SkillAgainst(player) : null;
-        var battle = new Battle(world, id, config, seats, skill, referee.Decide, battles.Remove);
+        var battle = new Battle(world, running, id, config, seats, skill, referee.Decide, battles.Remove);
         battles.Add(battle);
         return battle;
     }

@@ -15,11 +15,12 @@ public sealed partial class Clan
 
     public void Write(FriendlyMatch match) => Keep(Events.FriendlyMatches, match, ConfigData.config.ClanMaxChatMessages);
 
-    /// <summary>What a member has asked the others for ends with the membership; clients take it down too.</summary>
-    public void ForgetRequests(Guid member)
+    /// <summary>What a member has asked of the others, or has for them, ends with the membership; clients take it down too.</summary>
+    public void ForgetMember(Guid member)
     {
         Events.CardRequests.RemoveAll(request => request.PlayerId == member);
         Events.FriendlyMatches.RemoveAll(match => match.FriendlyMatchRequest?.CreatorId == member);
+        Events.SeasonPassRewards.RemoveAll(gift => gift.PlayerId == member);
     }
 
     private static void Keep<T>(RepeatedField<T> list, T item, int most)

@@ -35,9 +35,13 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
         {
             data.MemberCount++;
             data.Rating += member.Profile.Rating;
-            data.WeekDonations += member.Profile.WeekDonations;
-            if (withMembers)
-                data.Members.Add(new ClanProfileData { Profile = Seen(member), State = StateOf(member) });
+            data.WeekDonations += member.WeekDonationsAt(world.Seconds);
+            if (!withMembers)
+                continue;
+
+            var profile = Seen(member);
+            profile.WeekDonations = member.WeekDonationsAt(world.Seconds);
+            data.Members.Add(new ClanProfileData { Profile = profile, State = StateOf(member) });
         }
 
         data.LastDayReset = world.Seconds / (uint)config.DayCycleSeconds * (uint)config.DayCycleSeconds;

@@ -64,7 +64,7 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
 
         var wasOwner = ClanLogic.MemberTypesIsUnique(account.Profile.ClanMemberType);
         var before = ClanHall.Seen(account);
-        clan.ForgetRequests(account.Id);
+        clan.ForgetMember(account.Id);
         hall.Announce(clan, new ClanServiceMessage { Type = ClanMessageTypes.Leave }, before, before);
         account.Profile.LeaveClan();
 

@@ -133,9 +133,12 @@ internal sealed class ClanRoutine(
                     break;
                 case Chat.Types.ChatMessageTypes.Event when isOfPlayer && line.EventType == ClanMessageTypes.Join:
                     var first = PickHere();
-                    Say(first, talk.Pick(Phrases.Welcomes, world.Random, line.TargetName), Now + Between(4, 12));
+                    // Nobody repeats what has just been said.
+                    var welcomes = Phrases.Welcomes.ToArray();
+                    world.Random.Shuffle(welcomes);
+                    Say(first, talk.Pick(welcomes[..1], world.Random, line.TargetName), Now + Between(4, 12));
                     if (members.FirstOrDefault(member => member != first && here.Contains(member.Id)) is { } second)
-                        Say(second, talk.Pick(Phrases.Welcomes, world.Random, line.TargetName), Now + Between(15, 40));
+                        Say(second, talk.Pick(welcomes[1..], world.Random, line.TargetName), Now + Between(15, 40));
                     break;
                 case Chat.Types.ChatMessageTypes.Event when isOfPlayer && line.EventType == ClanMessageTypes.Promote:
                     Say(Phrases.Congratulations, line.TargetName, 5, 20);
@@ -254,7 +257,7 @@ internal sealed class ClanRoutine(
     }
 
     /// <summary>All others come before one comes again.</summary>
-    private ((string, string) Remark, (string, string) Reply) NextTopic()
+    private (Text Remark, Text Reply) NextTopic()
     {
         if (topics.Count == 0)
         {
@@ -279,7 +282,7 @@ internal sealed class ClanRoutine(
     }
 
     /// <summary>Somebody says one of these, as many seconds later as it takes to write.</summary>
-    private void Say(IReadOnlyList<(string, string)> choice, string name, uint least, uint most) =>
+    private void Say(IReadOnlyList<Text> choice, string name, uint least, uint most) =>
         Say(PickHere(), talk.Pick(choice, world.Random, name), Now + Between(least, most));
 
     private void Say(Account speaker, string text, uint time) => soon.Add((time, () =>

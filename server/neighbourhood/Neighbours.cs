@@ -1,5 +1,6 @@
 using Google.Protobuf;
 using Server.Accounts;
+using Server.Battles;
 using Simulation.Arenas;
 using Simulation.Cards;
 using Simulation.Messages;
@@ -11,6 +12,7 @@ namespace Server.Neighbourhood;
 internal sealed class Neighbours
 {
     private const int ClanCount = 60;
+    private const int DecksInArena = 12;
     private const int SmallestClan = 10;
     private const int LargestClan = 45;
     private const int Loners = 50;
@@ -38,6 +40,7 @@ internal sealed class Neighbours
     private readonly Random random;
     private readonly string home;
     private readonly List<Account> players = [];
+    private readonly Dictionary<(int Arena, int Number), int[]> decks = [];
     private readonly Dictionary<Guid, int> usualTrophies;
     private readonly Dictionary<Guid, uint> guests = [];
     private uint today;
@@ -174,7 +177,17 @@ internal sealed class Neighbours
                 profile.Cards[card.Type] = new Card { Type = card.Type, Level = Math.Clamp(rarity.DatabaseLevel(profile.Level), 1, rarity.MaxLevel), Amount = random.Next(10, 60) };
         }
 
+        ChooseDeck(profile, number % DecksInArena);
         return account;
+    }
+
+    /// <summary>Good decks get around, so that many in an arena play the same.</summary>
+    private void ChooseDeck(ProfileData profile, int number)
+    {
+        if (!decks.TryGetValue((profile.ArenaLevel, number), out var cards))
+            decks[(profile.ArenaLevel, number)] = cards = [.. DeckBuilder.Build(profile, new Random(number)).Select(static card => card.Type)];
+        profile.CurrentDeck.Cards.Clear();
+        profile.CurrentDeck.Cards.Add(cards);
     }
 
     private string PickCountry() => random.Next(4) == 0 ? home : Pick(countries);

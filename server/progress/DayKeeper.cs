@@ -9,8 +9,6 @@ namespace Server.Progress;
 /// <summary>Brings a player up to the present: what time alone changes happens here, before anything else does.</summary>
 internal sealed class DayKeeper(World world, StoreKeeper store, SeasonKeeper seasons)
 {
-    private const int DaysPerWeek = 7;
-
     public void CatchUp(Account account)
     {
         ForgetFuture(account);
@@ -49,10 +47,7 @@ internal sealed class DayKeeper(World world, StoreKeeper store, SeasonKeeper sea
     private void BeginDay(Account account, uint today, uint length)
     {
         var (player, profile) = (account.Player, account.Profile);
-        var lastDay = ((long)player.NextDayCycleTime / length) - 1;
-        if (today / DaysPerWeek != lastDay / DaysPerWeek)
-            profile.WeekDonations = 0;
-
+        profile.WeekDonations = account.WeekDonationsAt(world.Seconds);
         player.NextDayCycleTime = (today + 1) * length;
         account.RatingAtDayStart = profile.Rating;
         player.DayCycleStats = new DayCycleStatsState();

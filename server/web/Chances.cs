@@ -8,30 +8,33 @@ namespace Server.Web;
 /// <summary>What chests hold and how likely, from the same numbers that fill them.</summary>
 internal static class Chances
 {
-    private static readonly (ChestTypes Type, string English, string Spanish)[] chests =
+    private static readonly (ChestTypes Type, Text Name)[] chests =
     [
-        (ChestTypes.Wood, "Wooden Chest", "Cofre de madera"),
-        (ChestTypes.Silver, "Silver Chest", "Cofre de plata"),
-        (ChestTypes.Gold, "Golden Chest", "Cofre de oro"),
-        (ChestTypes.Magical, "Magical Chest", "Cofre mágico"),
+        (ChestTypes.Wood, new("Wooden Chest", "Cofre de madera")),
+        (ChestTypes.Silver, new("Silver Chest", "Cofre de plata")),
+        (ChestTypes.Gold, new("Golden Chest", "Cofre de oro")),
+        (ChestTypes.Magical, new("Magical Chest", "Cofre mágico")),
     ];
 
-    /// <param name="language">As clients name it. Whoever speaks another one reads English.</param>
+    private static readonly Text title = new("What is in the chests", "Qué hay en los cofres");
+
+    private static readonly Text text = new(
+        "How many cards of each rarity are certain, and how likely one more is.",
+        "Cuántas cartas de cada rareza son seguras, y con qué probabilidad viene una más.");
+
+    private static readonly Text[] headings =
+        [new("Arena", "Arena"), new("Gold", "Oro"), new("Cards", "Cartas"), new("Rare", "Raras"), new("Epic", "Épicas"), new("Legendary", "Legendarias")];
+
     public static string Write(string language)
     {
-        var isSpanish = language == "Spanish";
-        var title = isSpanish ? "Qué hay en los cofres" : "What is in the chests";
-        var text = isSpanish
-            ? "Cuántas cartas de cada rareza son seguras, y con qué probabilidad viene una más."
-            : "How many cards of each rarity are certain, and how likely one more is.";
-        var page = new StringBuilder($"<h1>{title}</h1><p>{text}</p>");
-        foreach (var (type, english, spanish) in chests)
+        var page = new StringBuilder($"<h1>{title.In(language)}</h1><p>{text.In(language)}</p>");
+        foreach (var (type, name) in chests)
         {
             if (!ChestData.TryGet((int)type, out var chest))
                 continue;
-            page.Append(CultureInfo.InvariantCulture, $"<h2>{(isSpanish ? spanish : english)}</h2><table><tr>");
-            foreach (var heading in isSpanish ? ["Arena", "Oro", "Cartas", "Raras", "Épicas", "Legendarias"] : new[] { "Arena", "Gold", "Cards", "Rare", "Epic", "Legendary" })
-                page.Append(CultureInfo.InvariantCulture, $"<th>{heading}</th>");
+            page.Append(CultureInfo.InvariantCulture, $"<h2>{name.In(language)}</h2><table><tr>");
+            foreach (var heading in headings)
+                page.Append(CultureInfo.InvariantCulture, $"<th>{heading.In(language)}</th>");
             page.Append("</tr>");
             foreach (var (arena, level) in chest.LevelData.Index())
             {
@@ -44,7 +47,7 @@ internal static class Chances
             page.Append("</table>");
         }
 
-        return Page.Write(title, page.ToString());
+        return Page.Write(title.In(language), page.ToString());
     }
 
     private static string Describe(ChestData chest, int rarity, int cards)

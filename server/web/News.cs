@@ -9,8 +9,6 @@ namespace Server.Web;
 /// <param name="root">Where the links lead: this server's own pages. Ends in a slash.</param>
 internal sealed class News(string root)
 {
-    private const string Spanish = "Spanish";
-
     private static readonly Article[] articles =
     [
         new(
@@ -44,7 +42,6 @@ internal sealed class News(string root)
     /// <summary>Clients keep the news until this changes.</summary>
     public static string Version => Count;
 
-    /// <param name="language">As clients name it. Whoever speaks another one reads English.</param>
     public string Write(string language) => JsonFormatter.Default.Format(new NewsPage
     {
         Articles =
@@ -54,7 +51,7 @@ internal sealed class News(string root)
                 Title = article.Title.In(language),
                 Picture = { article.Picture },
                 Paragraphs = { article.Paragraphs.Select(paragraph => paragraph.In(language)) },
-                Link = article.Rules is { } rules ? new NewsLink { Text = rules.In(language), Address = $"{root}rules?lang={(language == Spanish ? Spanish : "English")}" } : null,
+                Link = article.Rules is { } rules ? new NewsLink { Text = rules.In(language), Address = $"{root}rules?lang={Uri.EscapeDataString(language)}" } : null,
             }),
         },
     });
@@ -66,9 +63,4 @@ internal sealed class News(string root)
 
     /// <param name="Rules">The text of a link to the rules.</param>
     private sealed record Article(Text Title, Text[] Paragraphs, NewsFigure[] Picture, Text? Rules = null);
-
-    private sealed record Text(string English, string Other)
-    {
-        public string In(string language) => language == Spanish ? Other : English;
-    }
 }

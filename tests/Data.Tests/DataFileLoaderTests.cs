@@ -97,6 +97,26 @@ public sealed class DataFileLoaderTests : IDisposable
     }
 
     [Fact]
+    public void A_file_out_of_reach_comes_from_the_server()
+    {
+        var loader = Load(leagueData, configData);
+        loader.DataFileReceived(Reply(leagueData, NewLeagues));
+        loader.DataFileReceived(Reply(configData, new ConfigData { Version = 5 }.ToByteArray()));
+
+        foreach (var file in new[] { "leagues.bin", "checksums.txt" })
+        {
+            using var other = new FileStream(folder + file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+            loader = Load(leagueData, configData);
+            Assert.Equal(5, configData.Version);
+            loader.DataVersionReceived(new DataVersion { Leagues = 2, Config = 5 });
+            loader.DataFileReceived(Reply(leagueData, NewLeagues));
+            Assert.Equal(2, leagueData.Version);
+        }
+
+        Assert.Equal([14], requested);
+    }
+
+    [Fact]
     public void A_full_disk_keeps_nobody_from_playing()
     {
         var loader = Load(leagueData);

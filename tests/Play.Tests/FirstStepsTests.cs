@@ -76,6 +76,8 @@ public sealed class FirstStepsTests : IDisposable
         {
             Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < seconds, $"Stuck at step {Step}:\n{Host.Tree()}");
             Host.Seconds(0.5f);
+            if (TryFind<CanvasTopMenu>(out var counters))
+                Assert.Null(counters.Find<Label>(static label => label.Text.StartsWith('-')));
             if (TryFind<CanvasDialogTutorial>(out var dialog))
                 dialog.OnClick();
             else if (TryFind<PanelBattleResult>(out _))

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Content;
 using Desktop;
 using Engine;
@@ -26,7 +27,7 @@ internal sealed class GameFixture : IDisposable
     public GameFixture(double speed = 1, bool isFirstStart = false)
     {
         (this.speed, this.isFirstStart) = (speed, isFirstStart);
-        server = StartServer("--speed", $"{speed}");
+        server = StartServer();
         Platform = Game.LocalPlatform(folder);
         Open();
     }
@@ -80,6 +81,14 @@ internal sealed class GameFixture : IDisposable
 
     public void StopServer() => server.Dispose();
 
+    /// <summary>As a power cut does it.</summary>
+    public void KillServer()
+    {
+        using var process = Process.GetProcessById(server.Id);
+        process.Kill();
+        process.WaitForExit();
+    }
+
     public void RestartServer() => server = StartServer("--port", $"{server.Port}", "--web", $"{server.WebPort}");
 
     public void UntilSeen<T>() where T : Node => Host.Until(() => Seen<T>() > 0);
@@ -120,5 +129,5 @@ internal sealed class GameFixture : IDisposable
     }
 
     private ServerProcess StartServer(params string[] options) =>
-        Task.Run(() => ServerProcess.StartAsync(Path.Combine(folder, "server"), ["--seed", "1", .. options])).GetAwaiter().GetResult();
+        Task.Run(() => ServerProcess.StartAsync(Path.Combine(folder, "server"), ["--seed", "1", "--speed", $"{speed}", .. options])).GetAwaiter().GetResult();
 }

@@ -113,6 +113,37 @@ public sealed class MatchTests : IDisposable
         relay.Dispose();
     }
 
+    [Fact]
+    public void A_battle_goes_on_after_a_power_cut()
+    {
+        SignUp(speed: 4);
+        StartBattle();
+        BattleCardButton? card = null;
+        Until(() => (card = Host.Find<PanelPlayerCards>().Find<BattleCardButton>(static card => card.Active && card.CurrentMana >= 7)) != null);
+        Drag(new() { Value = card!.CardType, Position = new() { X = 1050, Y = 350 } });
+        Until(() => FindPlayed() != null);
+        var played = FindPlayed();
+
+        game.KillServer();
+        game.RestartServer();
+        game.Reopen();
+        Host.Until(() => game.Seen<BattleManager>() > 0 && game.Seen<LoaderSceneManager>() == 0, seconds: 600);
+        Assert.Equal(played, FindPlayed());
+
+        // And it is still a battle.
+        var now = BattleManagerBase.Instance.GetCurrentStep();
+        Until(() => BattleManagerBase.Instance.GetCurrentStep() > now + 50);
+    }
+
+    /// <summary>The player's own first card, and when it came.</summary>
+    private static (int Step, PlayerInput Input)? FindPlayed()
+    {
+        var (battle, own) = (BattleManagerBase.Instance, ServiceProvider.battleService.PlayerId);
+        return Enumerable.Range(0, battle.GetCurrentStep())
+            .SelectMany(step => battle.Worker.Course[step]!.validInputs.Select(input => ((int, PlayerInput)?)(step, input)))
+            .FirstOrDefault(played => played!.Value.Item2 is { Type: PlayerInput.Types.PlayerInputTypes.PlayCard } input && input.PlayerId == own);
+    }
+
     private void SignUp(double speed)
     {
         this.speed = speed;

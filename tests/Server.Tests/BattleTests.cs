@@ -1,4 +1,7 @@
+using Google.Protobuf;
+using Server.Accounts;
 using Server.Battles;
+using Server.Storage;
 using Simulation;
 using Simulation.Chests;
 using Simulation.Messages;
@@ -220,6 +223,46 @@ public sealed class BattleTests : IDisposable
         Finish(after);
         AssertSame(battle, after);
         Assert.Equal(0, after.Rollbacks);
+    }
+
+    [Fact]
+    public async Task A_battle_that_other_rules_have_overtaken_costs_nobody_anything()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var fighter = new Fighter(place, player, await FindMatchAsync(player));
+        await fighter.JoinAsync();
+        await fighter.BeginAsync();
+        for (var i = 0; i < 100; i++)
+            Advance(fighter);
+
+        var id = Guid.Empty;
+        place.Restart(() =>
+        {
+            using var vault = new Vault(place.Folder, place.Time);
+            (id, var battle) = Assert.Single(vault.Database.Battles.ReadAll());
+
+            // As earlier versions kept it: without a word about the board.
+            vault.Database.Battles.Write(id, new Replay { BattleMessage = RunningBattle.Parser.ParseFrom(battle).State.ToByteString() }.ToByteArray());
+            vault.Database.Commit();
+        });
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                place.Clock.Advance(step);
+                return place.Server.Battles.All.Count == 0;
+            },
+            patience));
+
+        using var again = await player.ReturnAsync(place);
+        Assert.Null(again.Data.Match);
+        Assert.Equal(player.Profile.Rating, again.Profile.Rating);
+        var record = Assert.Single(again.Welcome.MatchResults.Results);
+        Assert.Equal((id.ToString(), 0), (record.MatchId, record.ReplayVersion));
+        Assert.All(record.Results, side => Assert.Equal(((int)BattleResults.Draw, 0), (side.Result, side.RatingDelta)));
+        Assert.Contains(record.Results[1].Profile.Name, Assert.Single(again.Welcome.Inbox.Messages).Clan.Text, StringComparison.Ordinal);
+
+        place.Restart();
+        Assert.Empty(place.Server.Battles.All);
     }
 
     [Fact]

@@ -156,6 +156,27 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(gold + 100, friend.Data.Gold);
         Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(friend, claim));
         Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(owner, claim));
+
+        // The gift goes with its giver.
+        owner.Send(Clan(ClanMessageTypes.Leave));
+        await HearClanAsync(friend, ClanMessageTypes.Leave);
+        using var again = await friend.ReturnAsync(place);
+        Assert.Empty(again.Welcome.ClanMessage.ClanEvents.SeasonPassRewards);
+    }
+
+    [Fact]
+    public async Task Whoever_stays_away_has_given_nothing_this_week()
+    {
+        using var owner = await FoundAsync();
+        using var friend = await JoinAsync(owner);
+        place.Edit(friend.Id, account => account.Profile.WeekDonations = 9);
+        using var today = await owner.ReturnAsync(place);
+        Assert.Equal(9, today.Welcome.ClanMessage.ClanData.WeekDonations);
+
+        place.Server.Execute($"clock {7 * 86400}");
+        using var later = await today.ReturnAsync(place);
+        var clan = later.Welcome.ClanMessage.ClanData;
+        Assert.Equal([0, 0, 0], clan.Members.Select(member => member.Profile.WeekDonations).Append(clan.WeekDonations));
     }
 
     [Fact]

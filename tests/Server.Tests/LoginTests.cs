@@ -1,4 +1,5 @@
 using Simulation.Files;
+using Simulation.Inventory;
 using Simulation.Messages;
 using Simulation.Utils;
 using static Simulation.Messages.DataMessage.Types;
@@ -42,6 +43,7 @@ public sealed class LoginTests : IDisposable
         Assert.Equal((-1, -1, -1, -1), (data.ChestSlotInQueue, data.TrophyRoadState.LastReward, player.Season.Free.LastReward, player.Season.Pass.LastReward));
         Assert.True(Const.SecondsToDateTime(data.NextDayCycleTime) > place.Clock.GetUtcNow().UtcDateTime);
         Assert.Equal(Const.MAX_DAILY_CHALLENGERS, data.DailyChallengesState.DailyChallenges.Count);
+        Assert.Subset(data.InventoryAvatars.ToHashSet(), profile.Cards.Keys.SelectMany(card => AvatarData.CardUnlock[card]).ToHashSet());
         Assert.Null(data.Match);
         Assert.Null(player.Welcome.ClanMessage);
         Assert.NotEmpty(player.Store.Zones);

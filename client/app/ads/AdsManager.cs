@@ -1,4 +1,5 @@
 using Engine;
+using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -18,9 +19,20 @@ public sealed class AdsManager : Node
 
     public bool IsVideoRewardAvailable() => AdmobManager.IsVideoRewardAvailable();
 
-    /// <summary>Calls one of both: the player has watched it, or not.</summary>
+    /// <summary>
+    /// Calls one of both: the player has watched it, or not. There is no music meanwhile; that there is no film now is told.
+    /// </summary>
     public void ShowVideoReward(Action? callbackOK, Action? callbackFailed)
     {
+        if (!IsVideoRewardAvailable())
+        {
+            Singleton.Instance.FloatingTextManager.Show(Words.NoFilm, Engine.Stage.View / 2);
+            callbackFailed?.Invoke();
+            return;
+        }
+
+        Singleton.Instance.FloatingTextManager.Show(Words.FilmIsComing, Engine.Stage.View / 2);
+        Singleton.Instance.SoundPlayer.MuteMusic();
         (this.callbackOK, this.callbackFailed) = (callbackOK, callbackFailed);
         AdmobManager.ShowVideoReward(RewardResult);
     }
@@ -33,6 +45,8 @@ public sealed class AdsManager : Node
 
     private void RewardResult(bool success)
     {
+        Singleton.Instance.FloatingTextManager.Hide();
+        Singleton.Instance.SoundPlayer.UnmuteMusic();
         var callback = success ? callbackOK : callbackFailed;
         (callbackOK, callbackFailed) = (null, null);
         callback?.Invoke();

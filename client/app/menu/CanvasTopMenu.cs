@@ -6,11 +6,19 @@ using OrvClient.Services;
 
 namespace OrvClient.UI;
 
-/// <summary>Level, gold and gems above the sections. The bar leaves when a section needs the room.</summary>
+/// <summary>
+/// Level, gold and gems above the sections. The bar leaves when a section needs the room. While something flies to it that
+/// was won where it can't be seen, it comes in front of everything.
+/// </summary>
 public sealed class CanvasTopMenu : UI
 {
     private const float BarHeight = 90;
     private const float animationDuration = 0.25f;
+    private const float Shown = -BarHeight / 2;
+    private const float Away = BarHeight / 2 + 20;
+
+    /// <summary>For the numbers to count, and to be read.</summary>
+    private const float VisitSeconds = 1.2f;
 
     // The zones of the store in which both are sold.
     private const int GemsZone = 3;
@@ -20,7 +28,12 @@ public sealed class CanvasTopMenu : UI
     private readonly ClipPlayer player;
     private Counter textGold = null!;
     private Counter textGems = null!;
+    private TranslateEffectListener flights = null!;
     private bool active = true;
+    private bool wasFlying;
+
+    /// <summary>So long it still stays in front; 0 when it isn't there.</summary>
+    private float visit;
 
     public CanvasTopMenu()
     {
@@ -34,9 +47,20 @@ public sealed class CanvasTopMenu : UI
     {
         textGold = Kit.Counter(Treasure.Gold, static () => GoToStore(GoldZone)).Place(262, 24, 220, 42);
         textGems = Kit.Counter(Treasure.Gems, static () => GoToStore(GemsZone)).Place(514, 24, 190, 42);
-        Add(textGold, textGems, new TranslateEffectListener(textGold, textGems, experience));
+        flights = new(textGold, textGems, experience);
+        Add(textGold, textGems, flights);
         this.Listen(MessageTypes.UpdateData, OnUpdateData);
         this.Listen<BoolMessage>(MessageTypes.ShowTopMenu, OnShowTopMenu);
+    }
+
+    protected override void Update()
+    {
+        var isFlying = flights.IsFlying;
+        if (isFlying && (visit > 0 || (!wasFlying && (!active || Window.Current != null))))
+            Visit();
+        else if (visit > 0 && (visit -= Stage.RealDelta) <= 0)
+            Leave();
+        wasFlying = isFlying;
     }
 
     private static void GoToStore(int zone) => MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = zone });
@@ -51,12 +75,45 @@ public sealed class CanvasTopMenu : UI
 
     private void OnShowTopMenu(BoolMessage message)
     {
-        var isShown = message.value;
-        if (isShown == active)
+        if (message.value == active)
             return;
-        active = isShown;
-        var shown = -BarHeight / 2;
-        player.Play(new Clip(animationDuration)
-            .Move((float y) => AnchoredPosition = new(0, y), (0, AnchoredPosition.Y), (animationDuration, isShown ? shown : -shown + 20, Ease.InOut)));
+        active = message.value;
+        if (visit <= 0)
+            Slide(active);
+    }
+
+    private void Visit()
+    {
+        if (visit <= 0)
+        {
+            if (Order == null)
+                AnchoredPosition = new(0, Away);
+            // Nobody who goes on collecting or closes the window presses the bar instead.
+            (Order, LetsPointerThrough) = (Layers.Flights - 1, true);
+            Slide(isShown: true);
+        }
+
+        visit = VisitSeconds;
+    }
+
+    private void Leave()
+    {
+        if (active && Window.Current == null)
+            Return();
+        else
+            Slide(isShown: false, Return);
+    }
+
+    private void Return()
+    {
+        (Order, LetsPointerThrough) = (null, false);
+        AnchoredPosition = new(0, active ? Shown : Away);
+    }
+
+    private void Slide(bool isShown, Action? then = null)
+    {
+        var clip = new Clip(animationDuration)
+            .Move((float y) => AnchoredPosition = new(0, y), (0, AnchoredPosition.Y), (animationDuration, isShown ? Shown : Away, Ease.InOut));
+        player.Play(then == null ? clip : clip.At(animationDuration, then));
     }
 }

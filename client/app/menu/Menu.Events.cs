@@ -2,7 +2,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
-using Simulation.Arenas;
+using OrvClient.Utils;
 using Simulation.Messages;
 using Simulation.TrophyRoad;
 
@@ -28,7 +28,7 @@ public sealed partial class Menu
     {
         var profile = ServiceProvider.gameService.ProfileData;
         var currentGoal = Preferences.GetInt(CONST_CURRENT_GOAL);
-        var goalLevel = new IntMessage { value = profile.ArenaLevel + LeagueData.GetIndexFromTrophies(profile.Rating) + 1 };
+        var goalLevel = new IntMessage { value = profile.GetGoalLevel() };
         if (currentGoal < profile.ArenaLevel)
             MessageManager.SendMessage(MessageTypes.ArenaLevelUp, goalLevel, now: true);
         if (currentGoal < goalLevel.value)

@@ -14,7 +14,7 @@ public static partial class ConfigExtraData
         [(int)ChestTypes.Silver] = new(Words.SilverChest, Chests.Silver),
         [(int)ChestTypes.Gold] = new(Words.GoldenChest, Chests.Gold),
         [(int)ChestTypes.Magical] = new(Words.MagicalChest, Chests.Magical),
-        [(int)ChestTypes.TutorialBasic] = new(Words.FirstChest, Chests.First),
+        [(int)ChestTypes.TutorialBasic] = new(Words.StarterChest, Chests.First),
     };
 
     private static readonly Dictionary<int, ArenaPrefabData> arenas = new()

@@ -22,6 +22,7 @@ public sealed class CanvasConsent : Notice
         buttonPrivacyPolicies.Active = Singleton.Instance.Settings.PrivacyPolicy != "";
         buttonDone.Interactable = false;
         toggleAccept.onValueChange += () => buttonDone.Interactable = toggleAccept.IsOn;
+        buttonDone.onClickDisabled += () => toggleAccept.Refuse();
         buttonDone.onClick += () =>
         {
             Singleton.Instance.GDPRManager.AcceptConsent();

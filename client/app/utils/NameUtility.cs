@@ -20,12 +20,6 @@ public static class NameUtility
         ServiceProvider.gameService?.ProfileData is { } profile && newName != profile.Name && IsValidName(newName);
 
     /// <summary>A player changes the name only so often.</summary>
-    public static bool IsValidChangeName(string? newName)
-    {
-        if (!IsValidNewName(newName))
-            return false;
-
-        var lastChange = Const.SecondsToDateTime(ServiceProvider.gameService.PlayerData.LastChangeName);
-        return (long)(ServiceProvider.gameService.Date - lastChange).TotalSeconds >= ConfigData.config.ChangeNamePeriod;
-    }
+    public static bool IsValidChangeName(string? newName) =>
+        IsValidNewName(newName) && TimerUtils.SecondsSince(ServiceProvider.gameService.PlayerData.LastChangeName) >= ConfigData.config.ChangeNamePeriod;
 }

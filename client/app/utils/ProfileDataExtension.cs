@@ -1,3 +1,4 @@
+using Simulation.Arenas;
 using Simulation.Messages;
 using Simulation.Utils;
 
@@ -5,6 +6,9 @@ namespace OrvClient.Utils;
 
 public static class ProfileDataExtension
 {
+    /// <summary>How many goals of the trophy road, arenas and then leagues, lie below the one that the player has reached.</summary>
+    public static int GetGoalLevel(this ProfileData profile) => profile.ArenaLevel + LeagueData.GetIndexFromTrophies(profile.Rating) + 1;
+
     /// <summary>The level that the experience already reaches. At the highest, the bar is full.</summary>
     public static void GetFixLevel(this ProfileData profile, out int fixLevel, out int fixCurrentExp, out int fixNextMaxExp)
     {

@@ -16,7 +16,7 @@ public sealed class TowerRuins(BattleManagerBase battle, MapData map)
             for (var i = 0; i < towers.Count; i++)
             {
                 var place = towers[i].Position.ToVector2i();
-                var isAlive = state.units.Any(unit => unit.team == team && unit.position == place && !state.deadUnits.Contains(unit.id));
+                var isAlive = state.units.Any(unit => unit.team == team && unit.type == towers[i].Type && unit.position == place && !state.deadUnits.Contains(unit.id));
                 if (isAlive && standing.Remove((team, i), out var ruin))
                     ruin.Destroy();
                 else if (!isAlive && !standing.ContainsKey((team, i)) && battle.MakeRuin(team, towers[i].Type, place) is { } made)

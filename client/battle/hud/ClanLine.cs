@@ -17,8 +17,7 @@ public sealed class ClanLine : Node
             return;
         }
 
-        emblem.Icon = playerInfo.EmblemIcon;
-        emblem.Color = playerInfo.EmblemColor;
+        emblem.Show(playerInfo.EmblemIcon, playerInfo.EmblemColor);
         var name = new TextPlayerName(size) { Text = playerInfo.ClanName };
         var room = size * 1.45f;
         emblem.AnchorMin = emblem.AnchorMax = new(0, 0.5f);

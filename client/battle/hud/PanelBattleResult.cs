@@ -58,7 +58,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
         if (!IsWin)
             Arrive(new ImageHSBA(Postcard(IsDraw, color0.customColor.rgbColor, color1.customColor.rgbColor)).Place(below.Left, below.Top, below.Width, below.Height));
         if (!IsWin && !IsDraw)
-            Arrive(Consolation(result.closestTower).Place(30, below.Bottom + 4, 660, 40));
+            Arrive(Consolation(result).Place(30, below.Bottom + 4, 660, 40));
         if (IsWin && !isReplay)
             Rewards(result, givesChest);
 
@@ -220,11 +220,12 @@ public sealed class PanelBattleResult : Node, IPointerDown
         return (paper, landing == null ? null : () => landing(icon, text));
     }
 
-    /// <summary>Whoever has lost hears how little was missing.</summary>
-    private static LanguageUpdater Consolation(int closestTower)
+    /// <summary>Whoever has lost by one crown hears how little was missing.</summary>
+    private static LanguageUpdater Consolation(BattleResultMessage result)
     {
-        var text = Kit.Title(closestTower > 0 ? Words.SoClose : Words.TowerMended, 28);
-        text.SetValue(0, $"{closestTower}");
+        var isClose = result.closestTower > 0 && result.team1Point - result.team0Point == 1;
+        var text = Kit.Title(isClose ? Words.SoClose : Words.TowerMended, 28);
+        text.SetValue(0, $"{result.closestTower}");
         return text;
     }
 

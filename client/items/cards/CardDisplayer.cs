@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Engine;
 using Language;
@@ -11,8 +10,6 @@ namespace OrvClient.UI;
 /// <summary>The card tile of the collection, the store, chests and rewards.</summary>
 public class CardDisplayer : UI
 {
-    private const float FlightSeconds = 0.3f;
-
     private readonly ReboundButton button;
     private readonly CardFace face;
     private readonly LanguageUpdater comingSoonPoster = Kit.Title(Words.ComingSoon, 20);
@@ -172,30 +169,7 @@ public class CardDisplayer : UI
     public void FlyFrom(Vector2 from, float width)
     {
         flight?.Stop();
-        if (ActiveInTree)
-            flight = Run(Steps());
-
-        IEnumerator Steps()
-        {
-            var (way, scale) = (FromView(from) - Size / 2, width / Width);
-            // Over everything that lies between both places.
-            Order = 1;
-            try
-            {
-                for (var time = 0f; time < FlightSeconds; time += Stage.RealDelta)
-                {
-                    var part = Ease.Out(time / FlightSeconds);
-                    button.AnchoredPosition = way * (1 - part);
-                    button.Scale = new(scale + (1 - scale) * part);
-                    yield return null;
-                }
-            }
-            finally
-            {
-                Order = null;
-                (button.AnchoredPosition, button.Scale) = (Vector2.Zero, Vector2.One);
-            }
-        }
+        flight = button.FlyFrom(from, width);
     }
 
     protected override void Resized()

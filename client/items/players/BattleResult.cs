@@ -73,8 +73,7 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
         ribbon.Sprite = Sprites.Row(tone);
         containerImage.Sprite = Sprites.Row(matchEnded.MatchType == Const.FRIENDLYBATTLE_MATCH ? Talk.Challenge : setPlayerLeftSide ? ground : null);
 
-        var passed = ServiceProvider.gameService.Date - Const.SecondsToDateTime(matchEnded.BattleStart);
-        battleTime.SetValue(0, TimerUtils.ConvertSecondsToText((int)passed.TotalSeconds).Trim());
+        battleTime.SetValue(0, TimerUtils.ConvertSecondsToText(TimerUtils.SecondsSince(matchEnded.BattleStart)).Trim());
         replayButton.Active = matchEnded.ReplayVersion == Const.CurrentReplayVersion;
         textReplayUnavailable.Active = !replayButton.Active;
         Resized();

@@ -6,8 +6,6 @@ namespace OrvClient.UI;
 public class ClanEmblemDisplayer : UI
 {
     private readonly ImageHSBA imageEmblem = new();
-    private int icon;
-    private int color;
 
     public ClanEmblemDisplayer()
     {
@@ -15,24 +13,16 @@ public class ClanEmblemDisplayer : UI
         SetEmpty();
     }
 
-    public int Icon
-    {
-        get => icon;
-        set
-        {
-            icon = value;
-            Refresh();
-        }
-    }
+    public int Icon { get; private set; }
+    public int Color { get; private set; }
 
-    public int Color
+    public void Show(int icon, int color)
     {
-        get => color;
-        set
-        {
-            color = value;
-            Refresh();
-        }
+        (Icon, Color) = (icon, color);
+        // Other players' numbers may be newer than this client.
+        var key = (Math.Clamp(icon, 0, Emblems.Marks.Length - 1), Math.Clamp(color, 0, Emblems.Cloths.Length - 1));
+        imageEmblem.Sprite = Sprite.Of(key, static key => Emblems.Of(key.Item1, key.Item2));
+        imageEmblem.ResetColor();
     }
 
     /// <summary>For players without a clan.</summary>
@@ -40,13 +30,5 @@ public class ClanEmblemDisplayer : UI
     {
         imageEmblem.Sprite = Sprite.Icon(Stats.Shield);
         imageEmblem.Shift = ImageHSBA.COLOR_DESATURATED;
-    }
-
-    private void Refresh()
-    {
-        // Other players' numbers may be newer than this client.
-        var key = (Math.Clamp(icon, 0, Emblems.Marks.Length - 1), Math.Clamp(color, 0, Emblems.Cloths.Length - 1));
-        imageEmblem.Sprite = Sprite.Of(key, static key => Emblems.Of(key.Item1, key.Item2));
-        imageEmblem.ResetColor();
     }
 }

@@ -16,14 +16,14 @@ public sealed class ClanIconSelector : Window
         for (var i = 0; i < Emblems.Marks.Length; i++)
         {
             var icon = i;
-            icons.Add(Choice(Kit.Icon(Emblems.Of(i, Emblems.Cloths.Length - 1)), () => clanEmblemDisplayer.Icon = icon));
+            icons.Add(Choice(Kit.Icon(Emblems.Of(i, Emblems.Cloths.Length - 1)), () => clanEmblemDisplayer.Show(icon, clanEmblemDisplayer.Color)));
         }
 
         var colors = Choices();
         for (var i = 0; i < Emblems.Cloths.Length; i++)
         {
             var color = i;
-            colors.Add(Choice(new ImageHSBA(Sprites.Round(Emblems.Cloths[i])), () => clanEmblemDisplayer.Color = color));
+            colors.Add(Choice(new ImageHSBA(Sprites.Round(Emblems.Cloths[i])), () => clanEmblemDisplayer.Show(clanEmblemDisplayer.Icon, color)));
         }
 
         Add(Kit.Frame(Words.ChooseEmblem, clanEmblemDisplayer, icons, colors));
@@ -34,7 +34,7 @@ public sealed class ClanIconSelector : Window
 
     public void Show(int color, int icon)
     {
-        (clanEmblemDisplayer.Color, clanEmblemDisplayer.Icon) = (color, icon);
+        clanEmblemDisplayer.Show(icon, color);
         Show();
     }
 

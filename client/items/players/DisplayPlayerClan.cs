@@ -66,7 +66,7 @@ public sealed class DisplayPlayerClan : UI
         textClanName.Active = languageMemberType.Active = hasClan;
         if (hasClan)
         {
-            (clanEmblemDisplayer.Icon, clanEmblemDisplayer.Color) = (shown.EmblemIcon, shown.EmblemColor);
+            clanEmblemDisplayer.Show(shown.EmblemIcon, shown.EmblemColor);
             textClanName.Text = shown.ClanName;
             languageMemberType.Word = ConfigExtraData.memberTypesWords[(int)shown.ClanMemberType];
         }

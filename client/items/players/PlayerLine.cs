@@ -134,7 +134,7 @@ public sealed class PlayerLine : ReboundButton
 
         emblem.Active = clan != "";
         if (clan != "")
-            (emblem.Icon, emblem.Color) = (emblemIcon, emblemColor);
+            emblem.Show(emblemIcon, emblemColor);
         Below.Literal = true;
         Below.Text = clan != "" ? clan : Words.NoClan.GetText();
 

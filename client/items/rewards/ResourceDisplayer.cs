@@ -8,6 +8,9 @@ namespace OrvClient.UI;
 /// <summary>An amount of gold or gems, as a heap with its number.</summary>
 public class ResourceDisplayer : UI
 {
+    /// <summary>Smaller than this, the number would cover the heap.</summary>
+    private const float LeastHeightWithNumber = 60;
+
     private readonly ReboundButton button;
     private readonly ImageHSBA picture = new() { Name = "Heap" };
 
@@ -49,6 +52,13 @@ public class ResourceDisplayer : UI
     protected override void Resized()
     {
         TextAmount.FitsBox = true;
+        TextAmount.Visible = Height >= LeastHeightWithNumber;
+        if (!TextAmount.Visible)
+        {
+            picture.Fill();
+            return;
+        }
+
         if (Width > Height * 2)
         {
             // There is room for the number beside the heap.
@@ -59,6 +69,7 @@ public class ResourceDisplayer : UI
             return;
         }
 
+        TextAmount.Align = SKTextAlign.Center;
         var text = Math.Max(28, Height * 0.24f);
         picture.Fill(bottom: text * 0.7f);
         TextAmount.Fill(top: Height - text * 1.3f);

@@ -23,6 +23,8 @@ public sealed class TranslateEffectListener : Node
         Add(translateEffects);
     }
 
+    public bool IsFlying => Array.Exists(translateEffects, static effect => effect.Children.Count > 0);
+
     protected override void Created() => this.Listen<TranslateEffectMessage>(MessageTypes.ShowTranslateEffect, OnShowTranslateEffect);
 
     protected override void Vanished()

@@ -74,6 +74,7 @@ public sealed class CanvasCardInfo : Window
 
         buttonLevel.onClick += OnClickChangeLevel;
         buttonUpgrade.onClick += OnClickUpgrade;
+        buttonUpgrade.onClickDisabled += ExplainUpgrade;
         presentation.onEnd = EndUpgradeAnimation;
     }
 
@@ -171,6 +172,13 @@ public sealed class CanvasCardInfo : Window
             Singleton.Instance.FloatingTextManager.Show(Words.TooLittleGold, buttonUpgrade.Position, this);
         else
             MessageManager.SendMessage(MessageTypes.NotEnoughGold, new GoldInsufficientMessage { gold = rarityData!.UpgradeCost[card.Level], resulAction = Upgrade }, now: true);
+    }
+
+    private void ExplainUpgrade()
+    {
+        buttonUpgrade.Refuse();
+        if (!showFBlvlInfo)
+            Singleton.Instance.FloatingTextManager.Show(Words.TooFewCopies, buttonUpgrade.Position, this);
     }
 
     private void Upgrade(bool exchangeGemPerGold)

@@ -79,6 +79,8 @@ public sealed class CanvasLevelUp : Window
         crystal.UpdateInfo(level);
         mage.UpdateInfo(level);
         Show();
+        // It hides the counter to which the card's stars are still flying, so it hides them, too.
+        Order = Layers.Flights + 1;
         Singleton.Instance.SoundPlayer.PlaySound(Sounds.LevelUp, duckMusic: true);
         player.Play(new Clip(Seconds)
             .Move((float y) => star.AnchoredPosition = new(360, y), (0, 200), (0.6f, -296, Ease.Bounce))

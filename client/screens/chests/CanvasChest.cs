@@ -264,24 +264,15 @@ public sealed class CanvasChest : Window
     {
         if (blockInterface)
             return;
-        if (!Singleton.Instance.AdsManager.IsVideoRewardAvailable())
-        {
-            Singleton.Instance.FloatingTextManager.Show(Words.NoFilm, Engine.Stage.View / 2);
-            return;
-        }
-
         blockInterface = true;
-        Singleton.Instance.FloatingTextManager.Show(Words.FilmIsComing, Engine.Stage.View / 2);
-        Singleton.Instance.SoundPlayer.MuteMusic();
-        Singleton.Instance.AdsManager.ShowVideoReward(OnRewardVideo, OnCloseRewardVideo);
+        Singleton.Instance.AdsManager.ShowVideoReward(OnRewardVideo, () => blockInterface = false);
     }
 
     private void OnRewardVideo()
     {
-        OnCloseRewardVideo();
-        if (!PlayerData.IsAnyChestOpening(ServiceProvider.gameService.Date, out var slot) || slot != chestInfoMessage?.slot)
+        blockInterface = PlayerData.IsAnyChestOpening(ServiceProvider.gameService.Date, out var slot) && slot == chestInfoMessage?.slot;
+        if (!blockInterface)
             return;
-        blockInterface = true;
         awaitedAnswer?.Stop();
         awaitedAnswer = Run(CloseUnanswered());
         ServiceProvider.gameService.DiscountTimeChestSlot(slot);
@@ -292,13 +283,6 @@ public sealed class CanvasChest : Window
         yield return Wait.RealSeconds(PatienceSeconds);
         blockInterface = false;
         Hide();
-    }
-
-    private void OnCloseRewardVideo()
-    {
-        blockInterface = false;
-        Singleton.Instance.FloatingTextManager.Hide();
-        Singleton.Instance.SoundPlayer.UnmuteMusic();
     }
 
     private static ImageHSBA Back(Rarity rarity, Label amount)

@@ -85,8 +85,7 @@ public sealed class FreeChestController : UI
         textTimer.Active = amount < Most;
         if (amount >= Most)
             return;
-        var passed = ServiceProvider.gameService.Date - Const.SecondsToDateTime(player.FreeChestNextTime);
-        var missing = secondsToUnlock - (int)passed.TotalSeconds;
+        var missing = secondsToUnlock - TimerUtils.SecondsSince(player.FreeChestNextTime);
         if (missing < 0)
             Arrive(player);
         else

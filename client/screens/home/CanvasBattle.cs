@@ -138,17 +138,23 @@ public sealed class CanvasBattle : Section
         imageGlow.Place(145, 772, 430, 128);
     }
 
-    private static void OnClickAvatar(AvatarDisplayer displayer)
+    private void OnClickAvatar(AvatarDisplayer displayer)
     {
-        if (!Singleton.Instance.IsTutorialRunning)
+        if (Singleton.Instance.IsTutorialRunning)
+            AskForPatience();
+        else
             MessageManager.SendMessage(MessageTypes.ChangeProfile, BoolMessage.trueMessage);
     }
 
-    private static void OnClickPlayerInfo()
+    private void OnClickPlayerInfo()
     {
-        if (!Singleton.Instance.IsTutorialRunning)
+        if (Singleton.Instance.IsTutorialRunning)
+            AskForPatience();
+        else
             ServiceProvider.gameService.ShowPlayerProfile(ServiceProvider.gameService.PlayerData.PlayerId);
     }
+
+    private void AskForPatience() => Singleton.Instance.FloatingTextManager.Show(Words.AfterFirstSteps, buttonPlayerInfo.Position, this);
 
     protected override void Update()
     {

@@ -32,6 +32,8 @@ public sealed class PanelExtraContent : PopUp
                 MessageManager.SendMessage(window, now: true);
                 Hide();
             };
+            button.onClickDisabled += () => Singleton.Instance.FloatingTextManager.Show(
+                Singleton.Instance.IsTutorialRunning ? Words.AfterFirstSteps : Words.NoBattlesYet, button.Position, this);
             panel.AddContent(button);
         }
 

@@ -119,7 +119,8 @@ public sealed class ButtonTrophyRoad : UI
         else if (smallReward.Active)
         {
             smallReward.Initialize(reward);
-            var middle = PlaceOf(RoadProgress.Steps[progress.Next!.Value].Trophies, stage);
+            // Never over the pictures at the ends.
+            var middle = Math.Clamp(PlaceOf(RoadProgress.Steps[progress.Next!.Value].Trophies, stage), BarLeft + 70, BarLeft + MaxWidthSlider - 62);
             smallReward.Place(middle - 36, 10, 72, 72);
             // Hidden meanwhile, it simply lies there when it is seen again.
             if (ActiveInTree)

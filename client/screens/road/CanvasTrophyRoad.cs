@@ -44,6 +44,9 @@ public sealed class CanvasTrophyRoad : Window
     private float separatorPlace;
     private Node? fog;
     private int? shownRating;
+
+    /// <summary>The reward to which the road has led.</summary>
+    private int? shownReward;
     private bool initialized;
     private bool activeAnimation;
 
@@ -58,7 +61,7 @@ public sealed class CanvasTrophyRoad : Window
         labelTrophies.Add(new ImageHSBA(Sprites.Block(Palette.Sky)), Kit.Icon(Treasure.Trophy).Place(10, 4, 52, 52), textTrophies.Place(64, 4, 112, 50));
         var panel = new Node { Name = "Bottom", Touchable = true };
         panel.Add(new ImageHSBA(MenuPictures.Shelf), buttonClose.Place(240, 16, 240, 88));
-        Add(scroll.Fill(bottom: PanelHeight), leagueSeparator, buttonUp.Place(318, 14, 84, 88), buttonDown.Place(318, view.Y - PanelHeight - 102, 84, 88),
+        Add(scroll.Fill(bottom: PanelHeight), leagueSeparator, buttonUp.Place(318, 14, 84, 88), buttonDown,
             panel.Place(0, view.Y - PanelHeight, view.X, PanelHeight), shield);
         buttonClose.onClick += Hide;
         buttonUp.onClick += () => glide.Go(FocusPlace);
@@ -67,6 +70,9 @@ public sealed class CanvasTrophyRoad : Window
     }
 
     private static Preferences Preferences => ServiceProvider.host.Platform.Preferences;
+
+    /// <summary>The reward that can be taken.</summary>
+    private static int? WaitingReward => new RoadProgress() is { Ready: > 0, Next: { } next } ? next : null;
 
     private float ViewHeight => view.Y - PanelHeight;
 
@@ -90,7 +96,8 @@ public sealed class CanvasTrophyRoad : Window
                 RefreshRewards();
             if (!ActiveInTree)
                 return;
-            RememberReward();
+            if (RememberReward() && !activeAnimation)
+                glide.Go(StartPlace());
             ShowStanding();
         });
     }
@@ -137,10 +144,14 @@ public sealed class CanvasTrophyRoad : Window
     }
 
     /// <summary>Only now: a battle may overtake the road while it waits behind another window.</summary>
-    private static void RememberReward()
+    /// <returns>Another one waits than before.</returns>
+    private bool RememberReward()
     {
-        if (new RoadProgress() is { Ready: > 0, Next: { } next })
+        var before = shownReward;
+        shownReward = WaitingReward;
+        if (shownReward is { } next)
             Preferences.Set(CurrentReward, next);
+        return shownReward != null && shownReward != before;
     }
 
     private void Build()
@@ -158,7 +169,7 @@ public sealed class CanvasTrophyRoad : Window
             // A goal stands above the last reward that doesn't take more trophies.
             while (goal < RoadProgress.Goals.Count && (step == RoadProgress.Steps.Count || RoadProgress.Goals[goal] < RoadProgress.Steps[step].Trophies))
             {
-                if (MakeGoal(goal, locked: celebrated < goal) is var (displayer, ground))
+                if (MakeGoal(goal, locked: goal > celebrated && goal >= progress.GoalLevel) is var (displayer, ground))
                 {
                     theme = ground;
                     goals.Add(goal, displayer);
@@ -257,11 +268,11 @@ public sealed class CanvasTrophyRoad : Window
     {
         fog?.Destroy();
         fog = null;
-        var locked = roads.FindIndex(road => road.Trophies > progress.Rating);
-        if (locked == -1)
+        var ahead = places.Where(place => place.Key.Trophies > progress.Rating).Select(static place => place.Value).ToList();
+        if (ahead.Count == 0)
             return;
-        var edge = contentParent.Height - places[roads[locked]];
-        fog = new() { Name = "Fog" };
+        var edge = contentParent.Height - ahead.Min();
+        fog = new() { Name = "Clouds" };
         // Dense at its edge, thin above, where the next arena shall be seen.
         fog.Add(new ImageHSBA(RoadPictures.Fog).Place(0, edge - FogEdge, view.X, FogEdge), new Picture(new SkiaSharp.SKColor(0xE4, 0xEC, 0xFF, 77)).Place(0, 0, view.X, edge - FogEdge));
         contentParent.Insert(labelTrophies.Index, fog.Place(0, 0, view.X, edge));
@@ -275,11 +286,8 @@ public sealed class CanvasTrophyRoad : Window
     }
 
     /// <summary>At the reward that waits, or at the player's own place.</summary>
-    private float StartPlace()
-    {
-        var progress = new RoadProgress();
-        return progress is { Ready: > 0, Next: { } next } ? places[roads[next]] + RoadDisplayer.StepHeight / 2 - ViewHeight / 2 : FocusPlace;
-    }
+    private float StartPlace() =>
+        WaitingReward is { } next ? places[roads[next]] + RoadDisplayer.StepHeight / 2 - ViewHeight / 2 : FocusPlace;
 
     private void ScrollTo(float place)
     {
@@ -320,6 +328,9 @@ public sealed class CanvasTrophyRoad : Window
         leagueSeparator.Visible = strip > -LeagueSeparator.StripHeight;
         if (leagueSeparator.Visible)
             leagueSeparator.Place(16, strip, 688, LeagueSeparator.StripHeight);
+        // It never lies on the strip.
+        var isOnStrip = leagueSeparator.Active && strip + LeagueSeparator.StripHeight > ViewHeight - 102;
+        buttonDown.Place(318, (isOnStrip ? strip : ViewHeight) - 102, 84, 88);
     }
 
     private IEnumerator CelebrateGoal()

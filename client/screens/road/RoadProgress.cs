@@ -1,4 +1,5 @@
 using OrvClient.Services;
+using OrvClient.Utils;
 using Simulation.Arenas;
 using Simulation.TrophyRoad;
 
@@ -27,7 +28,7 @@ internal sealed class RoadProgress
     public int BestRating { get; } = Math.Max(ServiceProvider.gameService.ProfileData.Rating, ServiceProvider.gameService.ProfileData.RatingMax);
 
     /// <summary>The goal that the player has reached.</summary>
-    public int GoalLevel { get; } = ServiceProvider.gameService.ProfileData.ArenaLevel + LeagueData.GetIndexFromTrophies(ServiceProvider.gameService.ProfileData.Rating) + 1;
+    public int GoalLevel { get; } = ServiceProvider.gameService.ProfileData.GetGoalLevel();
 
     /// <summary>The next reward to take; none when all are taken.</summary>
     public int? Next => claimed + 1 < Steps.Count ? claimed + 1 : null;

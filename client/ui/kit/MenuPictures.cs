@@ -29,7 +29,7 @@ public static class MenuPictures
     public static readonly Sprite Peak = new((canvas, rect) =>
     {
         using var tip = Brush.Path(Invariant($"M{rect.Left} {rect.Top} L{rect.MidX} {rect.Bottom} L{rect.Right} {rect.Top} Z"));
-        new Brush(canvas, line: 3.5f).Shape(tip, Palette.Paper, 0, 0);
+        new Brush(canvas, line: 3.5f).Shape(tip, Palette.Wood, 0, 0);
     });
 
     /// <summary>The towers are being looked after.</summary>

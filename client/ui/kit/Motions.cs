@@ -9,6 +9,7 @@ namespace OrvClient.UI;
 public static class Motions
 {
     private const float PopSeconds = 0.35f;
+    private const float FlightSeconds = 0.3f;
 
     /// <summary>Grows out of nothing, a little too far, and settles.</summary>
     public static void Pop(this Node node, float from = 0.3f)
@@ -58,6 +59,36 @@ public static class Motions
             {
                 foreach (var part in parts)
                     part.Opacity = 1;
+            }
+        }
+    }
+
+    /// <summary>Comes to its place from another one on the screen.</summary>
+    /// <param name="from">Its middle there, in the view.</param>
+    /// <param name="width">How wide it was.</param>
+    public static Routine? FlyFrom(this Node node, Vector2 from, float width)
+    {
+        return node.ActiveInTree ? node.Run(Steps()) : null;
+
+        IEnumerator Steps()
+        {
+            var (place, way, scale) = (node.AnchoredPosition, node.Parent!.FromView(from) - node.Parent.FromView(node.ToView(node.Size / 2)), width / node.Width);
+            // Over everything that lies between both places.
+            node.Order = 1;
+            try
+            {
+                for (var time = 0f; time < FlightSeconds; time += node.Stage.RealDelta)
+                {
+                    var part = Ease.Out(time / FlightSeconds);
+                    node.AnchoredPosition = place + way * (1 - part);
+                    node.Scale = new(scale + (1 - scale) * part);
+                    yield return null;
+                }
+            }
+            finally
+            {
+                node.Order = null;
+                (node.AnchoredPosition, node.Scale) = (place, Vector2.One);
             }
         }
     }

@@ -62,6 +62,8 @@ public class ImageHSBA : Picture
             Texture = bakesAside ? Sprite!.BakeAside(Size) : Sprite?.Bake(Size);
             if (!bakesAside || Texture != null)
                 baked = wanted;
+            else
+                Texture = Sprite!.FindAlike(Size);
         }
 
         base.Draw(canvas, opacity);

@@ -67,6 +67,16 @@ public sealed class Sprite
         return null;
     }
 
+    /// <summary>The drawing in another size of the same shape, to stand in until its own is there.</summary>
+    public Texture? FindAlike(Vector2 size)
+    {
+        const float tolerance = 0.03f;
+        foreach (var ((width, height, _), texture) in baked)
+            if (texture.IsValueCreated && Math.Abs(width * size.Y / (height * size.X) - 1) < tolerance)
+                return texture.Value;
+        return null;
+    }
+
     private Baking Find(Vector2 size)
     {
         var key = stretched != null ? (0, 0, Scale) : ((int)MathF.Round(size.X), (int)MathF.Round(size.Y), Scale);

@@ -2,11 +2,13 @@ using Engine;
 
 namespace OrvClient.UI;
 
-/// <summary>Hides something when the player presses elsewhere. It lives in what it hides.</summary>
+/// <summary>Hides something when the player presses elsewhere, or the back key. It lives in what it hides.</summary>
 public sealed class AutoHideClickOutside(params Node[] rectTransformsToCheck) : Node
 {
     /// <summary>How fast a finger has to move to hide it with <see cref="forceHideOnDrag"/>, in views a second.</summary>
     private const float FastDrag = 0.2f;
+
+    private static readonly List<AutoHideClickOutside> shown = [];
 
     private long appeared;
 
@@ -19,7 +21,23 @@ public sealed class AutoHideClickOutside(params Node[] rectTransformsToCheck) : 
     public bool forceHideOnDrag;
     public Action? onHide;
 
-    protected override void Appeared() => appeared = Stage.Frame;
+    /// <summary>Hides what has come last of all that lies in this window, or over the screen without one.</summary>
+    /// <returns>False when there is nothing.</returns>
+    public static bool HideLast(Node? window)
+    {
+        if (shown.FindLast(one => window == null || one.IsUnder(window)) is not { } last)
+            return false;
+        last.Hide();
+        return true;
+    }
+
+    protected override void Appeared()
+    {
+        appeared = Stage.Frame;
+        shown.Add(this);
+    }
+
+    protected override void Vanished() => shown.Remove(this);
 
     protected override void Update()
     {

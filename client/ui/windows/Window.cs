@@ -112,7 +112,7 @@ public class Window : PopUp
     /// </summary>
     public static void CloseWindow(Func<bool, bool, bool>? show = null)
     {
-        if (!Enabled)
+        if (!Enabled || AutoHideClickOutside.HideLast(Current))
             return;
         if (Front is { closeOnClickOutside: true } and not Window)
             Front.Hide();

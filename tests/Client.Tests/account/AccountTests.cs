@@ -5,6 +5,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
+using Simulation.Arenas;
 using Simulation.Ids;
 using Simulation.Messages;
 using Simulation.Utils;
@@ -199,6 +200,17 @@ public class AccountTests
 
         Assert.Null(Window.Current);
         Assert.Equal(told, screen.Game.Requests.Where(static request => request.Name == "SendRateUsState").Select(static request => (RateUsTypes)request.Arguments[0]!));
+    }
+
+    [Fact]
+    public void What_the_other_account_reached_long_ago_counts_as_celebrated()
+    {
+        using var screen = Opened.With(static () => new AccountSwitch());
+        screen.Send(MessageTypes.GoogleLoginDifferentAccount, new DataMessage { PlayerData = new(), ProfileData = new() { ArenaLevel = 5, Rating = LeagueData.List[1].Trophies } });
+        screen.Host.Seconds(0.5f);
+        screen.Host.Tap("Switch");
+
+        Assert.Equal(7, ServiceProvider.host.Platform.Preferences.GetInt("CurrentGoal"));
     }
 
     [Fact]

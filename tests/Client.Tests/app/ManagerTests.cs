@@ -72,6 +72,18 @@ public sealed class ManagerTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_asks_for_a_film_is_told_when_there_is_none()
+    {
+        Begin();
+        var outcome = "";
+
+        Singleton.Instance.AdsManager.ShowVideoReward(() => outcome += "paid", () => outcome += "left");
+
+        Assert.Equal("left", outcome);
+        host.Find("There is no film now. Try again later.");
+    }
+
+    [Fact]
     public void The_values_are_ready_also_without_a_server_for_them()
     {
         Begin();

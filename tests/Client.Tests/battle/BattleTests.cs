@@ -9,8 +9,9 @@ using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Ids;
 using Simulation.Inventory;
-using Simulation.Messages;
+using Simulation.Maps;
 using Simulation.Matches;
+using Simulation.Messages;
 using Simulation.Utils;
 using SkiaSharp;
 using static Simulation.Messages.PlayerInput.Types;
@@ -374,6 +375,23 @@ public class BattleTests
     }
 
     [Fact]
+    public void Ruins_stay_under_troops_and_go_when_their_tower_stands_again()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 2);
+        MapData.TryGet(MatchData.Data.Values.First().MapType, out var map);
+        var ruins = new TowerRuins(ground.Battle, map!);
+        var tower = map!.TeamData[0].TeamUnits[0];
+        int With(int unit)
+        {
+            ruins.Show(new(1) { units = [new() { type = unit, position = tower.Position.ToVector2i() }] });
+            return ground.Battle.Board.Children.OfType<TowerRuin>().Count(static ruin => ruin.IsAlive);
+        }
+
+        Assert.Equal((6, 5), (With((int)UnitTypes.Footman), With(tower.Type)));
+    }
+
+    [Fact]
     public void A_replay_plays_pauses_hurries_and_begins_again()
     {
         using var ground = new BattleGround(static () => new SampleBattle(firstStep: 2400), isReplay: true);
@@ -415,6 +433,10 @@ public class BattleTests
         ground.Frames(400);
         ground.Host.Tap(Button("Pause"));
         Assert.True(ground.Battle.IsRunning());
+        ground.Frames(400);
+        ground.Host.Tap(360, 640);
+        ground.Host.Tap(Button("Pause"));
+        Assert.False(ground.Battle.IsRunning());
         Assert.Equal(2, ground.Battle.Children.OfType<PanelPlayerCards>().Count());
     }
 

@@ -72,6 +72,8 @@ public class UpgradeTests
         screen.Host.Tap("Upgrade");
 
         Assert.Equal(asked, string.Join(' ', screen.Asked));
+        if (copies == 0)
+            screen.Host.Find("You need more copies of this card");
         if (asksForGold && copies > 0)
             Assert.Equal(RarityData.Data[0].UpgradeCost[2], Assert.Single(shortages).gold);
         else

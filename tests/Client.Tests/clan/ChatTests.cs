@@ -151,4 +151,19 @@ public class ChatTests
         Assert.Equal([true, false], blocks.Select(static block => block.value));
         Assert.Throws<InvalidOperationException>(() => screen.Host.Find("Who will come?"));
     }
+
+    [Fact]
+    public void A_card_at_the_lower_edge_can_be_wished_for()
+    {
+        using var screen = Opened.With(static () => new CanvasRequestCard());
+        screen.Send(MessageTypes.ShowRequestCard);
+        screen.Host.Seconds(0.5f);
+        var view = screen.Host.Find<ScrollView>().Viewport;
+        screen.Host.Tap(screen.Host.Find<CardDisplayer>(tile => view.FromView(tile.Position).Y < 140));
+        screen.Host.Seconds(0.5f);
+
+        screen.Host.Tap("Wish");
+
+        Assert.Equal(["ClanRequestCard"], screen.Asked);
+    }
 }

@@ -113,4 +113,21 @@ public class FindingTests
         else
             Assert.Throws<InvalidOperationException>(() => screen.Host.Find<BlockButton>(static button => button.Label.Text is "Join this clan" or "Ask to join"));
     }
+
+    [Fact]
+    public void The_filter_closes_with_its_button_and_with_a_press_beside_it()
+    {
+        var search = new CanvasClanSearch();
+        using var screen = Opened.With(_ => search);
+        var (filter, button) = (search.Find<ClanAdvancedSearchSettings>()!, screen.Host.Find<BlockButton>(button => button.Parent == search && button.Interactable && button.Tone == Look.Palette.Sky));
+        List<bool> isOpen = [];
+        foreach (var press in new[] { () => screen.Host.Tap(button), () => screen.Host.Tap(button), () => screen.Host.Tap(button), () => screen.Host.Tap(360, 1000) })
+        {
+            press();
+            screen.Host.Seconds(0.4f);
+            isOpen.Add(filter.ActiveInTree);
+        }
+
+        Assert.Equal([true, false, true, false], isOpen);
+    }
 }

@@ -48,6 +48,18 @@ public class RoadTests
         Assert.Equal(expected, LeagueSeparator.AfterReset(trophies));
     }
 
+    [Theory]
+    [InlineData(3320)]
+    [InlineData(3499)]
+    public void Clouds_begin_at_the_next_league_when_all_rewards_before_it_are_reached(int rating)
+    {
+        using var screen = Open(rating, claimed: 60);
+        screen.Host.Seconds(0.5f);
+
+        var next = screen.Host.Find<LeagueDisplayer>(league => league.Trophies > rating);
+        Assert.Equal(next.Corners.LowerLeft.Y, screen.Host.Find("Clouds").Corners.LowerLeft.Y, 1f);
+    }
+
     [Fact]
     public void A_claim_moves_the_button_on_and_a_refused_one_brings_it_back()
     {
@@ -65,6 +77,9 @@ public class RoadTests
         screen.Game.PlayerData.TrophyRoadState.LastReward = 1;
         screen.Send(MessageTypes.UpdateData);
         Assert.True(screen.Host.Find("Collect!").Position.Y > place.Y);
+        // The road leads there.
+        screen.Host.Seconds(0.7f);
+        Assert.Equal(place.Y, screen.Host.Find("Collect!").Position.Y, 1f);
     }
 
     [Theory]

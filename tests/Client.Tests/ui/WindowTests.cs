@@ -104,8 +104,9 @@ public class WindowTests
     [Fact]
     public void Escape_closes_a_popup_that_is_no_window_before_it_asks()
     {
-        var (menu, notice) = (new PopUp(), new PopUp { closeOnClickOutside = false });
-        using var host = Given.Stage(first, menu, notice);
+        var (menu, notice, choice) = (new PopUp(), new PopUp { closeOnClickOutside = false }, new Node());
+        choice.Add(new AutoHideClickOutside(choice) { gameObjectsToHide = { choice } });
+        using var host = Given.Stage(choice, first, menu, notice);
         var asked = 0;
         host.Stage.Back += () => Window.CloseWindow((_, _) => ++asked > 0);
         first.Show();
@@ -119,8 +120,11 @@ public class WindowTests
         Assert.Equal((true, false), (first.Active, menu.Active));
         host.Key(Keys.Escape);
         notice.ShowPopUp();
+        Assert.Equal((false, true), (first.Active, choice.Active));
         host.Key(Keys.Escape);
-        Assert.Equal((false, true, 1), (first.Active, notice.Active, asked));
+        Assert.Equal((false, 0), (choice.Active, asked));
+        host.Key(Keys.Escape);
+        Assert.Equal((true, 1), (notice.Active, asked));
     }
 
     [Fact]

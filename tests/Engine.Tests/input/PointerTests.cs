@@ -145,6 +145,19 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void What_lets_the_pointer_through_leaves_it_to_what_lies_behind()
+    {
+        var visitor = new Node { LetsPointerThrough = true };
+        visitor.Add(new Button("visitor", lines));
+        root.Add(new Button("behind", lines), visitor);
+
+        Tap(150, 150);
+
+        Assert.Contains("behind click on Button", lines);
+        Assert.DoesNotContain("visitor down", lines);
+    }
+
+    [Fact]
     public void A_tap_within_one_frame_shows_among_the_touches_for_that_frame()
     {
         host.Stage.Input.Pointer(3, PointerPhases.Down, new(10, 10));

@@ -2,6 +2,7 @@ using Engine;
 using Language;
 using Look;
 using OrvClient.Services;
+using OrvClient.Utils;
 using Simulation.Messages;
 
 namespace OrvClient.UI;
@@ -46,7 +47,7 @@ public sealed class CanvasChangeAccount : Window
 
     private void OnClickYes()
     {
-        ServiceProvider.host.Platform.Preferences.Set("CurrentGoal", newAccount.ProfileData.ArenaLevel);
+        ServiceProvider.host.Platform.Preferences.Set("CurrentGoal", newAccount.ProfileData.GetGoalLevel());
         ServiceProvider.gameService.ChangeAccount(newAccount.PlayerData, newAccount.ProfileData);
         Close();
     }

@@ -119,19 +119,11 @@ public sealed class PopUpChangeName : Window
     private void OnClickBuyChangeName()
     {
         if (IsFree)
-            ShowVideoReward();
+            Singleton.Instance.AdsManager.ShowVideoReward(ChangeName, callbackFailed: null);
         else if (ServiceProvider.gameService.PlayerData.Gems >= Cost)
             ChangeName();
         else
             MessageManager.SendMessage(MessageTypes.NotEnoughGems, new IntMessage { value = Cost });
-    }
-
-    private void ShowVideoReward()
-    {
-        if (Singleton.Instance.AdsManager.IsVideoRewardAvailable())
-            Singleton.Instance.AdsManager.ShowVideoReward(ChangeName, null);
-        else
-            Tell(Words.NoFilm);
     }
 
     private void ChangeName()

@@ -34,7 +34,7 @@ internal sealed class ButtonClanInfoChat : ReboundButton
     {
         clanData = clan;
         textName.Text = clan.Name;
-        (clanEmblemDisplayer.Color, clanEmblemDisplayer.Icon) = (clan.EmblemColor, clan.EmblemIcon);
+        clanEmblemDisplayer.Show(clan.EmblemIcon, clan.EmblemColor);
         textRating.Text = $"{clan.Rating}";
         textOnlineMembers.Text = $"{clan.OnlineMembers}/{clan.MemberCount}";
     }

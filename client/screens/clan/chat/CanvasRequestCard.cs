@@ -21,10 +21,15 @@ public sealed class CanvasRequestCard : Window
     public CanvasRequestCard()
     {
         cardsContainer.Add(cardSelection);
-        var frame = Kit.Frame(Words.WhatDoYouNeed, Kit.Tray(requestCardsArena, languageRarities, textNothing), Kit.Scroll(new ScrollView(cardsContainer).High(800)));
+        var view = new ScrollView(cardsContainer).High(800);
+        var glide = new ScrollGlide(view);
+        view.Add(glide);
+        var frame = Kit.Frame(Words.WhatDoYouNeed, Kit.Tray(requestCardsArena, languageRarities, textNothing), Kit.Scroll(view));
         (frame.Width, frame.Padding) = (690, new(30, 72, 30, 40));
         Add(frame);
-        cardSelection.Initialize(static tile => MessageManager.SendMessage(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(tile.Card!, canUpgrade: false)), OnClickRequest);
+        cardSelection.Initialize(
+            static tile => MessageManager.SendMessage(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(tile.Card!, canUpgrade: false)), OnClickRequest,
+            () => glide.Reveal(cardSelection), glide.Stop);
         cardsContainer.onClicked += tile => cardSelection.Show(tile, activeButtonUse: true);
     }
 

@@ -96,8 +96,14 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
         });
     }
 
-    // A countdown ends while the talk is hidden.
-    protected override void Appeared() => Refresh();
+    protected override void Appeared()
+    {
+        // A countdown ends while the talk is hidden.
+        Refresh();
+        // The player has just chosen it in the window above.
+        if (IsOwn(request.PlayerId) && TimerUtils.SecondsSince(request.DateTime) < 2)
+            cardDisplay.FlyFrom(Engine.Stage.View / 2, 168);
+    }
 
     protected override void OnBlocked() => Refresh();
 
@@ -121,7 +127,7 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
             timeUntilGiving.Start(wait, Refresh);
 
         var canGive = isOpen && CanGive(own, rarity);
-        cardDisplay.SetActiveCard(canGive);
+        cardDisplay.SetActiveCard(canGive || IsOwn(request.PlayerId));
         buttonDonate.Interactable = canGive && !isGiving;
     }
 

@@ -18,7 +18,7 @@ internal sealed class FoundedClan : Node
     {
         this.plate = plate;
         Order = Layers.Panels;
-        (emblem.Icon, emblem.Color) = (clan.EmblemIcon, clan.EmblemColor);
+        emblem.Show(clan.EmblemIcon, clan.EmblemColor);
         Add(emblem.Place(150, 260, Breadth, Breadth));
     }
 

@@ -34,7 +34,7 @@ internal sealed class ButtonClanData : DynamicScrollObject<ClanData>
         base.UpdateScrollObject(item, index);
         clanData = item;
         textName.Text = item.Name;
-        (clanEmblemDisplayer.Color, clanEmblemDisplayer.Icon) = (item.EmblemColor, item.EmblemIcon);
+        clanEmblemDisplayer.Show(item.EmblemIcon, item.EmblemColor);
         textMembers.Text = $"{item.MemberCount}/{ConfigData.config.ClanMaxMembers}";
         textRating.Text = $"{item.Rating}";
     }

@@ -31,7 +31,7 @@ public sealed class CanvasClanBroadcast : Window
 
     public void Show(ClanData clan)
     {
-        (clanEmblemDisplayer.Icon, clanEmblemDisplayer.Color) = (clan.EmblemIcon, clan.EmblemColor);
+        clanEmblemDisplayer.Show(clan.EmblemIcon, clan.EmblemColor);
         textTitleMessage.InitValues(Words.NewsFromTheClan.GetText(), ConfigData.config.InboxMaxTitleCharacters);
         textMessage.InitValues("", ConfigData.config.InboxMaxTextCharacters);
         Validate();

@@ -186,7 +186,7 @@ public sealed class CanvasClanProfile : Window
         (loading.Active, panelData.Active, buttonBack.Active) = (false, true, HasHistory);
         frame.Title.Word = null;
         frame.Title.PostText = clan.Name;
-        (clanEmblemDisplayer.Color, clanEmblemDisplayer.Icon) = (clan.EmblemColor, clan.EmblemIcon);
+        clanEmblemDisplayer.Show(clan.EmblemIcon, clan.EmblemColor);
         textDescription.Text = clan.Description;
         textShortId.Text = $"#{clan.ShortId}";
         var country = ConfigExtraData.CountryOf(clan.CountryCode);

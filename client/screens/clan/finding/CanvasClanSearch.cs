@@ -34,11 +34,11 @@ public sealed class CanvasClanSearch : TabPanel
             Kit.Planks(HeaderHeight).Place(-20, 0, 760, HeaderHeight),
             textNameInput.Place(12, 6, 458, 84), buttonClearText.Place(400, 17, 56, 60),
             buttonSearch.Place(482, 4, 108, 90), buttonAdvanceSearch.Place(600, 4, 108, 90),
-            clanAdvancedSearchSettings.Place(14, HeaderHeight + 8, 692, 592));
+            clanAdvancedSearchSettings.Fill(top: HeaderHeight));
 
         buttonSearch.onClick += SearchClan;
         buttonClearText.onClick += ClearInputText;
-        buttonAdvanceSearch.onClick += clanAdvancedSearchSettings.ShowPopUp;
+        buttonAdvanceSearch.onClick += clanAdvancedSearchSettings.Toggle;
         clanAdvancedSearchSettings.onSearch += SearchClan;
         clanAdvancedSearchSettings.onChanged += () => ProcessInputTextValue(textNameInput.Text);
         textNameInput.onValueChange += ProcessInputTextValue;

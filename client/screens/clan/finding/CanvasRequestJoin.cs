@@ -31,7 +31,7 @@ public sealed class CanvasRequestJoin : Window
     public void Show(ClanData clan)
     {
         clanData = clan;
-        (clanEmblemDisplayer.Icon, clanEmblemDisplayer.Color) = (clan.EmblemIcon, clan.EmblemColor);
+        clanEmblemDisplayer.Show(clan.EmblemIcon, clan.EmblemColor);
         textMessage.InitValues(Words.HelloClan.GetText(), ConfigData.config.ClanMaxChatMessageCharacters);
         Show();
     }

@@ -38,7 +38,7 @@ public sealed class ClanAdvancedSearchSettings : PopUp
         frame.AddContent(Line(Words.Country, country), Line(Words.MembersAtLeast, minMembers), Line(Words.MembersAtMost, maxMembers),
             Line(Words.TrophiesAtLeast, trophies), Line(Words.OnlyClansThatTakeMe, playerCanJoin), buttonSearch.High(96));
         (frame.AnchorMin, frame.AnchorMax, frame.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.85f, 1));
-        frame.AnchoredPosition = new(692 * 0.35f, 0);
+        frame.AnchoredPosition = new(692 * 0.35f, -8);
         Add(frame);
 
         country.onSelected += chosen => Change(() => clanSearchAdvance.CountryCode = chosen);
@@ -54,6 +54,17 @@ public sealed class ClanAdvancedSearchSettings : PopUp
     public bool CheckChangesOnClanSettings() =>
         clanSearchAdvance.CountryCode != "" || clanSearchAdvance.MinMembers != 1 || clanSearchAdvance.MaxMembers != ConfigData.config.ClanMaxMembers
         || clanSearchAdvance.MinThrophies != 0 || clanSearchAdvance.CheckPlayerRequisites;
+
+    public void Toggle()
+    {
+        if (ActiveInTree)
+            Hide();
+        else
+            ShowPopUp();
+    }
+
+    /// <summary>Another page doesn't come back with it.</summary>
+    protected override void Vanished() => Active = false;
 
     private static Row Line(Words name, Node control)
     {

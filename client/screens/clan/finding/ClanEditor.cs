@@ -108,7 +108,7 @@ public sealed class ClanEditor : Node
         clanIconSelector.Show(clanData.EmblemColor, clanData.EmblemIcon);
     }
 
-    private void ShowEmblem() => (clanEmblemDisplayer.Color, clanEmblemDisplayer.Icon) = (clanData.EmblemColor, clanData.EmblemIcon);
+    private void ShowEmblem() => clanEmblemDisplayer.Show(clanData.EmblemIcon, clanData.EmblemColor);
 
     private void ChangeAccess(int step)
     {

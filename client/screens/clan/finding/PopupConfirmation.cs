@@ -27,7 +27,7 @@ public sealed class PopupConfirmation : Window
 
     public void Show(int emblemIcon, int emblemColor, Action confirmed)
     {
-        (clanEmblemDisplayer.Icon, clanEmblemDisplayer.Color) = (emblemIcon, emblemColor);
+        clanEmblemDisplayer.Show(emblemIcon, emblemColor);
         callbackRef = confirmed;
         Show();
     }

@@ -35,7 +35,7 @@ internal sealed class RankingClanItem : RankingItem<RankClan>
         if (rank.Name == "")
             emblem.SetEmpty();
         else
-            (emblem.Icon, emblem.Color) = (rank.EmblemIcon, rank.EmblemColor);
+            emblem.Show(rank.EmblemIcon, rank.EmblemColor);
         textMembers.Text = $"{rank.Members}/{ConfigData.config.ClanMaxMembers}";
         textRating.Text = $"{rank.Rating}";
     }

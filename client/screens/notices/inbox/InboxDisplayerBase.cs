@@ -40,8 +40,9 @@ public abstract class InboxDisplayerBase : Column
         if (sender.ClanName != "")
         {
             var clan = new Label(sender.ClanName, 22, Palette.QuietOnPaper) { Literal = true, Align = SKTextAlign.Left, FitsBox = true };
-            head.Add(new ClanEmblemDisplayer { Icon = sender.EmblemIcon, Color = sender.EmblemColor }.Place(104 + width, 4, 34, 34),
-                clan.Place(144 + width, 4, 370 - width, 34));
+            var emblem = new ClanEmblemDisplayer();
+            emblem.Show(sender.EmblemIcon, sender.EmblemColor);
+            head.Add(emblem.Place(104 + width, 4, 34, 34), clan.Place(144 + width, 4, 370 - width, 34));
         }
 
         Add(new ImageHSBA(Sprites.Row(paper)) { Name = "Ground", IgnoresLayout = true }, head);

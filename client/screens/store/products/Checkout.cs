@@ -1,5 +1,4 @@
 using Engine;
-using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -38,7 +37,7 @@ internal sealed class Checkout : Node
                 MessageManager.SendMessage(MessageTypes.NotEnoughGems, new IntMessage { value = product.Cost });
                 break;
             case CurrencyTypes.VideoReward:
-                ShowVideo(product);
+                Singleton.Instance.AdsManager.ShowVideoReward(() => Buy(product), callbackFailed: null);
                 break;
             case CurrencyTypes.Gold or CurrencyTypes.Gems or CurrencyTypes.Free:
                 Buy(product);
@@ -50,25 +49,6 @@ internal sealed class Checkout : Node
     }
 
     protected override void Created() => this.Listen<DataMessage>(MessageTypes.BuyItemResult, PurchaseResult);
-
-    private void ShowVideo(StoreProductState product)
-    {
-        var ads = Singleton.Instance.AdsManager;
-        if (!ads.IsVideoRewardAvailable())
-        {
-            Singleton.Instance.FloatingTextManager.Show(Words.NoFilm, Engine.Stage.View / 2);
-            return;
-        }
-
-        Singleton.Instance.SoundPlayer.MuteMusic();
-        ads.ShowVideoReward(
-            () =>
-            {
-                Singleton.Instance.SoundPlayer.UnmuteMusic();
-                Buy(product);
-            },
-            Singleton.Instance.SoundPlayer.UnmuteMusic);
-    }
 
     private void Buy(StoreProductState product, bool exchangeGemsPerGold = false)
     {

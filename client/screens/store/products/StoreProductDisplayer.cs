@@ -9,7 +9,6 @@ using OrvClient.Services.Game;
 using OrvClient.Utils;
 using Simulation.Ids;
 using Simulation.Messages;
-using Simulation.Utils;
 using SkiaSharp;
 using static Simulation.Messages.GenericCondition.Types;
 using static Simulation.Store.StoreProduct.Types;
@@ -227,9 +226,7 @@ internal sealed class StoreProductDisplayer : UI
         PlaceItems();
     }
 
-    private static int SecondsOnDisplay(StoreProductState product) => product.Duration - Elapsed(product.StartDisplay);
-
-    private static int Elapsed(uint since) => (int)(Const.DateTimeToSeconds(Game.Date) - (long)since);
+    private static int SecondsOnDisplay(StoreProductState product) => product.Duration - TimerUtils.SecondsSince(product.StartDisplay);
 
     private void Build(StoreProductState product)
     {
@@ -298,7 +295,7 @@ internal sealed class StoreProductDisplayer : UI
         canBuy = !soldOut;
         ShowDisplayTime(product);
 
-        var coolDownLeft = product.CoolDownSeconds - Elapsed(product.LastOpen);
+        var coolDownLeft = product.CoolDownSeconds - TimerUtils.SecondsSince(product.LastOpen);
         if (soldOut)
             ShowCost("", Words.SoldOut, "");
         else if (product.CoolDownSeconds > 0 && coolDownLeft > 0)

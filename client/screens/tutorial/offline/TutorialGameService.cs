@@ -230,8 +230,9 @@ public sealed partial class TutorialGameService : GameService, IGameService
                 ProfileData.Cards.Add(card.Type, card.Clone());
         }
 
-        MessageManager.SendMessage(MessageTypes.OpenChestContent, contents);
+        // As from the server: whoever shows what was won finds it in the player's state.
         SaveAndTell();
+        MessageManager.SendMessage(MessageTypes.OpenChestContent, contents);
     }
 
     private void SaveAndTell()

@@ -1,0 +1,32 @@
+using Client.Tests.UI;
+using Engine;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.UI;
+
+namespace Client.Tests.Menus;
+
+public class TopMenuTests
+{
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void What_was_won_in_a_window_brings_the_bar_in_front_of_it_for_a_while(bool isCovered, bool comes)
+    {
+        var (bar, window) = (new CanvasTopMenu(), new Window());
+        using var screen = Opened.With(() =>
+        {
+            var node = new Node();
+            node.Add(bar, window);
+            return node;
+        });
+        if (isCovered)
+            window.Show();
+
+        screen.Send(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold, received = 50 });
+        screen.Host.Seconds(0.5f);
+        Assert.Equal(comes, bar.Order > window.Order);
+        screen.Host.Seconds(4);
+
+        Assert.Null(bar.Order);
+    }
+}
