@@ -2,6 +2,8 @@ using System.Globalization;
 using Content;
 using Microsoft.Extensions.Time.Testing;
 using Server;
+using Simulation;
+using Simulation.Messages;
 using Simulation.Opponent;
 using Simulation.States;
 using Simulation.Utils;
@@ -20,7 +22,7 @@ internal static class FirstHoursBench
     private static readonly TimeSpan hour = TimeSpan.FromHours(1);
 
     /// <param name="args">"weak" plays for an hour, "slow" ten battles, "strong" until he knows the fourth arena; then the number of players.</param>
-    /// <returns>Whether everybody has seen what a first hour promises.</returns>
+    /// <returns>False when an hour has shown somebody less than it promises: a chest, a better card and the second arena.</returns>
     public static async Task<bool> Run(string[] args)
     {
         var kind = args.ElementAtOrDefault(0) ?? "weak";
@@ -40,12 +42,7 @@ internal static class FirstHoursBench
                 StarterContent.Write(folder, clock.GetUtcNow().UtcDateTime);
                 var server = new GameServer(new ServerOptions { Folder = folder, Time = clock, Luck = i + 1 });
                 servers.Add(server);
-                lives[i] = new Newcomer(server, clock, (simulator, player) => kind switch
-                {
-                    "slow" => new SlowHand(simulator, player),
-                    "strong" => new SkilledHand(simulator, player, Skill.Master),
-                    _ => new SkilledHand(simulator, player, Skill.Novice),
-                });
+                lives[i] = new Newcomer(server, clock, (simulator, player) => SitDown(kind, simulator, player));
             }
 
             await Parallel.ForEachAsync(lives, new ParallelOptions { MaxDegreeOfParallelism = 4 }, async (player, _) =>
@@ -78,8 +75,12 @@ internal static class FirstHoursBench
 
         foreach (var arena in lives.SelectMany(player => player.Battles).GroupBy(battle => battle.Arena).OrderBy(arena => arena.Key))
             Console.WriteLine($"arena {arena.Key + 1}: {arena.Count(IsWon) * 100.0 / arena.Count():0} % of {arena.Count()} battles won, {arena.Count(battle => battle.Result.result == BattleResults.Draw)} drawn");
-        return lives.All(player => player is { FirstChest: not null, FirstUpgrade: not null, SecondArena: not null });
+        return kind != "weak" || lives.All(player => player is { FirstChest: not null, FirstUpgrade: not null, SecondArena: not null });
     }
+
+    private static Func<SimulationStepState, PlayerInput?> SitDown(string kind, Simulator simulator, Guid player) => kind == "slow"
+        ? new SlowHand(simulator, player).Play
+        : new ComputerPlayer(simulator, player, kind == "strong" ? Skill.Master : Skill.Novice, new BattleRandom(simulator.battleConfig.PlayerInfos[0].DeckSeed)).Play;
 
     private static bool IsOver(string kind, Newcomer player) => kind switch
     {

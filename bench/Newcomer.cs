@@ -13,7 +13,10 @@ using static Simulation.Messages.DataMessage.Types;
 namespace Bench;
 
 /// <summary>A new player without a screen, who says everything that a client says. Time passes only when he lets it.</summary>
-internal sealed class Newcomer(GameServer server, FakeTimeProvider clock, Func<Simulator, Guid, IHand> sitDown)
+/// <param name="server">His alone.</param>
+/// <param name="clock">Of the server.</param>
+/// <param name="sitDown">Answers, for each battle, how he plays it.</param>
+internal sealed class Newcomer(GameServer server, FakeTimeProvider clock, Func<Simulator, Guid, Func<SimulationStepState, PlayerInput?>> sitDown)
 {
     // Steps between two looks at what has arrived. A card is known ten steps ahead.
     private const int StepsPerLook = 5;
@@ -139,7 +142,7 @@ internal sealed class Newcomer(GameServer server, FakeTimeProvider clock, Func<S
     private PlayerResult Fight(ClientConnection<BattleMessage> link, BattleConfig config)
     {
         var simulator = new Simulator(config);
-        var hand = sitDown(simulator, data.PlayerId);
+        var play = sitDown(simulator, data.PlayerId);
         var inputs = new Dictionary<int, IReadOnlyList<PlayerInput>>();
         while (true)
         {
@@ -147,10 +150,10 @@ internal sealed class Newcomer(GameServer server, FakeTimeProvider clock, Func<S
             if (state.finished)
                 return simulator.results![data.PlayerId];
 
-            var play = hand.Play(state);
-            if (play != null || state.step % StepsPerLook == 0)
+            var card = play(state);
+            if (card != null || state.step % StepsPerLook == 0)
             {
-                link.Send(new BattleMessage { Type = BattleMessageTypes.PlayerInput, PlayerInputs = { play == null ? [] : [play] } });
+                link.Send(new BattleMessage { Type = BattleMessageTypes.PlayerInput, PlayerInputs = { card == null ? [] : [card] } });
                 if (!link.WaitForAcknowledgements(patience))
                     throw new TimeoutException("The battle server is silent.");
             }

@@ -1,27 +1,12 @@
 using Simulation;
 using Simulation.Cards;
 using Simulation.Messages;
-using Simulation.Opponent;
 using Simulation.States;
 
 namespace Bench;
 
-/// <summary>Plays one side of a battle.</summary>
-internal interface IHand
-{
-    PlayerInput? Play(SimulationStepState state);
-}
-
-/// <summary>One of the computer's own.</summary>
-internal sealed class SkilledHand(Simulator simulator, Guid player, Skill skill) : IHand
-{
-    private readonly ComputerPlayer computer = new(simulator, player, skill, new BattleRandom(simulator.battleConfig.PlayerInfos[0].DeckSeed));
-
-    public PlayerInput? Play(SimulationStepState state) => computer.Play(state);
-}
-
 /// <summary>Any card, anywhere, every eight seconds: whoever plays so is still finding out what cards are.</summary>
-internal sealed class SlowHand(Simulator simulator, Guid player) : IHand
+internal sealed class SlowHand(Simulator simulator, Guid player)
 {
     private const int Pause = 80;
 
