@@ -24,17 +24,18 @@ internal static class StartupBench
         using var server = new LocalServer(Path.Combine(folder, "server"));
         var settings = Track(server.Complete(new()), "the local server answers");
         var stage = new Stage();
+        var starting = Task.Run(() => Game.Start(stage, Game.LocalPlatform(folder), () => settings));
         using var window = arguments is ["window"] ? new GameWindow(stage, "Startup") : null;
         if (window != null)
             Tell("the window is open");
-        Game.Start(stage, Game.LocalPlatform(folder), () => settings);
+        starting.GetAwaiter().GetResult();
 
         Listen(MessageTypes.ServicesConnected, "connected");
         Listen(MessageTypes.DataFilesLoaded, "the content is up to date");
         Listen(MessageTypes.LoginSucceeded, "logged in");
 
         using var surface = SKSurface.Create(new SKImageInfo((int)stage.ViewSize.X, (int)stage.ViewSize.Y));
-        var (menu, stands, longest, frames) = (Menu.Instance, false, 0.0, 0);
+        var (stands, longest, frames) = (false, 0.0, 0);
         while (Menu.Instance?.CurrentState != MenuStates.Battle)
         {
             var start = Stopwatch.GetTimestamp();
@@ -42,9 +43,7 @@ internal static class StartupBench
             longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             if (++frames == 1)
                 Tell("the loading screen is seen");
-            if (menu != Menu.Instance)
-                Tell("the menu is built");
-            menu = Menu.Instance;
+            var menu = Menu.Instance;
             if (!stands && menu is { ActiveInTree: true })
                 Tell("the menu stands");
             stands = menu is { ActiveInTree: true };

@@ -5,7 +5,6 @@ using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Tutorial;
-using OrvClient.UI;
 using Language;
 
 namespace Desktop;
@@ -30,17 +29,18 @@ public static class GameProgram
             server.NotSaved += static () => MessageManager.SendMessage(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.NotSaved });
 
         var stage = new Stage();
-        using var window = OpenWindow(stage, Title);
-        Sprite.Scale = window.Scale;
         var platform = Game.LocalPlatform(folder);
         if (platform.Links is LocalLinks links)
         {
-            links.Shared += text => window.Clipboard = text;
+            links.Shared += text => stage.Window.Clipboard = text;
             if (options.Link is { } link)
                 links.Open(link);
         }
 
-        Game.Start(stage, platform, () => server == null ? Task.FromResult(settings) : server.Complete(settings), tutorial: new FirstSteps(StarterContent.TutorialScript));
+        // The first things are made while the window opens.
+        var starting = Task.Run(() => Game.Start(stage, platform, () => server == null ? Task.FromResult(settings) : server.Complete(settings), tutorial: new FirstSteps(StarterContent.TutorialScript)));
+        using var window = OpenWindow(stage, Title);
+        starting.GetAwaiter().GetResult();
         window.Run();
     }
 
@@ -48,7 +48,7 @@ public static class GameProgram
     {
         try
         {
-            return new GameWindow(stage, title);
+            return new GameWindow(stage, title, ground: LoaderSceneManager.Sky);
         }
         catch (InvalidOperationException error)
         {
@@ -83,6 +83,6 @@ public static class GameProgram
             throw new UsageException($"The settings can't be read: {error.Message}");
         }
 
-        return options.Server is not { } address ? settings : settings with { Server = address.Name, Port = address.Port ?? settings.Port, IsGuest = true };
+        return options.Server is not { } address ? settings : settings with { Server = address.Name, Port = address.Port ?? settings.Port, IsPrivate = settings.Consent == "" };
     }
 }

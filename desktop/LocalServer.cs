@@ -40,7 +40,7 @@ public sealed class LocalServer : IDisposable
             CountryLookup = settings.CountryLookup == "" ? $"http://127.0.0.1:{Server.WebPort}/country" : settings.CountryLookup,
             InvitationPage = settings.InvitationPage == "" ? $"http://127.0.0.1:{Server.WebPort}/invitation" : settings.InvitationPage,
             ChestChances = settings.ChestChances == "" ? $"http://127.0.0.1:{Server.WebPort}/chances" : settings.ChestChances,
-            Consent = settings.Consent == "" ? $"http://127.0.0.1:{Server.WebPort}" : settings.Consent,
+            IsPrivate = settings.Consent == "",
         };
     }
 

@@ -7,6 +7,7 @@ namespace Desktop;
 public sealed class ServerProcess : IDisposable
 {
     private readonly Process process;
+    private readonly TaskCompletionSource opened = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     private ServerProcess(Process process, int port, int webPort)
     {
@@ -25,10 +26,13 @@ public sealed class ServerProcess : IDisposable
 
     public int WebPort { get; }
 
+    /// <summary>Ends when whoever has knocked is let in. A player needn't wait for it, but a test whose time runs faster.</summary>
+    public Task Opened => opened.Task;
+
     /// <summary>Ends with the server.</summary>
     public Task Ended => process.WaitForExitAsync();
 
-    /// <summary>Returns as soon as clients may connect.</summary>
+    /// <summary>Returns as soon as clients may knock.</summary>
     /// <param name="folder">Where the server keeps its players; not the client's own data folder.</param>
     /// <param name="options">As on the command line, for instance "--speed", "20".</param>
     public static async Task<ServerProcess> StartAsync(string folder, params string[] options)
@@ -69,9 +73,13 @@ public sealed class ServerProcess : IDisposable
     {
         while (await process.StandardOutput.ReadLineAsync().ConfigureAwait(false) is { } line)
         {
-            if (line == ServerProgram.NotSaved)
+            if (line == ServerProgram.Open)
+                opened.TrySetResult();
+            else if (line == ServerProgram.NotSaved)
                 NotSaved?.Invoke();
         }
+
+        opened.TrySetException(new InvalidOperationException("The local server ended before it opened."));
     }
 
     /// <summary>This very program, also when a test has loaded it as a library.</summary>

@@ -24,6 +24,9 @@ public static class ServerProgram
     /// <summary>Begins the line that tells the ports.</summary>
     internal const string Ready = "Server ready on port";
 
+    /// <summary>Tells that whoever has knocked is let in.</summary>
+    internal const string Open = "Server open";
+
     /// <summary>Tells that a change was refused because the disk doesn't take it.</summary>
     internal const string NotSaved = "Not saved";
 
@@ -34,23 +37,28 @@ public static class ServerProgram
         // Whoever reads the ports shouldn't have to search for them in the log.
         var answers = Console.Out;
         Console.SetOut(Console.Error);
-        using var server = Start(options with { NotSaved = () => answers.WriteLine(NotSaved) }, out var obstacle);
+        options = options with
+        {
+            NotSaved = () => answers.WriteLine(NotSaved),
+            Reachable = (port, webPort) => answers.WriteLine($"{Ready} {port} {webPort}"),
+        };
+        GameServer? running = null;
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, context =>
+        {
+            // In the game's terminal, Ctrl+C is for the game. It ends its server by itself.
+            context.Cancel = Console.IsInputRedirected;
+            if (!context.Cancel)
+                running?.Dispose();
+        });
+
+        using var server = running = Start(options, out var obstacle);
         if (server == null)
         {
             answers.WriteLine(obstacle);
             return 2;
         }
 
-        answers.WriteLine($"{Ready} {server.Port} {server.WebPort}");
-        answers.Flush();
-
-        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, context =>
-        {
-            // In the game's terminal, Ctrl+C is for the game. It ends its server by itself.
-            context.Cancel = Console.IsInputRedirected;
-            if (!context.Cancel)
-                server.Dispose();
-        });
+        answers.WriteLine(Open);
 
         while (Console.ReadLine() is { } command)
         {

@@ -30,20 +30,26 @@ public sealed class GameServer : IDisposable
     private readonly MatchMaker matchMaker;
     private readonly WebRoutes web;
     private readonly ConnectionListener<DataMessage> listener;
+    private readonly Lock ending = new();
+    private bool hasEnded;
 
     public GameServer(ServerOptions options)
     {
         var time = options.Speed == 1 ? options.Time : new FastTime(options.Time, options.Speed);
         var folder = Path.TrimEndingDirectorySeparator(options.Folder) + Path.DirectorySeparatorChar;
 
-        // The database needs as long as all the rest.
+        // Side by side: somebody waits for the game to start.
         var opening = Task.Run(() => new Vault(folder, time) { NotSaved = options.NotSaved });
-        web = new WebRoutes(options.WebPort, options.Country);
-        var content = new ServedContent(folder, web.Root);
+        var entering = Task.Run(() => new WebRoutes(options.WebPort, options.Country));
+        var content = new ServedContent(folder);
+        web = entering.GetAwaiter().GetResult();
+        content.NameNews(web.Root);
+        var vault = opening.GetAwaiter().GetResult();
+        listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
+        options.Reachable(Port, WebPort);
 
         var talk = new Phrases(options.Language);
         var neighbours = new Neighbours(options.Seed, options.Country, talk);
-        var vault = opening.GetAwaiter().GetResult();
         var accounts = new AccountBook(vault, neighbours.Players);
         var clans = new ClanBook(vault, neighbours.Clans, accounts);
         world = new World(time, options.Luck, vault, accounts);
@@ -86,8 +92,6 @@ public sealed class GameServer : IDisposable
             replays);
         world.Do(matchMaker.Resume);
         pulse = new Pulse(world, seasons, battles, neighbours, clanLife);
-
-        listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
         _ = AcceptAsync();
     }
 
@@ -103,6 +107,7 @@ public sealed class GameServer : IDisposable
         maintenance SECONDS   begins now; 0 ends it
         version NUMBER        the client version that may come in
         clans                 lets the clans chat, ask for cards and donate
+        alone                 whoever looks for a battle meets the computer at once
         idle                  the computer plays no cards in the battles to come
         give NAME THING       makes a player richer: gold 500, gems 80, crowns 70, card 20 50, tower 3, chest 2, pass,
                               friends (cards and gems from others);
@@ -124,19 +129,26 @@ public sealed class GameServer : IDisposable
         return world.Do(() => isKnown = Carry(command.Split(' ', StringSplitOptions.RemoveEmptyEntries))) && isKnown;
     }
 
+    /// <summary>Returns when all is saved, also to a second caller.</summary>
     public void Dispose()
     {
-        listener.Dispose();
-        web.Dispose();
-        pulse.Dispose();
-        world.Do(matchMaker.Suspend);
-        world.Do(() =>
+        lock (ending)
         {
-            battles.Dispose();
-            foreach (var session in world.Online.Values)
-                session.Close();
-        });
-        world.Dispose();
+            if (hasEnded)
+                return;
+            hasEnded = true;
+            listener.Dispose();
+            web.Dispose();
+            pulse.Dispose();
+            world.Do(matchMaker.Suspend);
+            world.Do(() =>
+            {
+                battles.Dispose();
+                foreach (var session in world.Online.Values)
+                    session.Close();
+            });
+            world.Dispose();
+        }
     }
 
     private static bool TryRead(string number, out int value) => int.TryParse(number, CultureInfo.InvariantCulture, out value);
@@ -174,6 +186,9 @@ public sealed class GameServer : IDisposable
                 return true;
             case ["clans"]:
                 clanLife.Stir();
+                return true;
+            case ["alone"]:
+                matchMaker.Patience = TimeSpan.Zero;
                 return true;
             case ["idle"]:
                 matchMaker.IsComputerIdle = true;

@@ -22,8 +22,11 @@ public sealed record Room(string Name)
     /// <summary>What stands on home; each has its place there.</summary>
     public Func<Node>[] OnHome { get; init; } = [];
 
-    /// <summary>Large pictures that are baked side by side while the loading screen is shown.</summary>
+    /// <summary>Large pictures of home, which are baked side by side while the loading screen is shown.</summary>
     public Action[] Pictures { get; init; } = [];
+
+    /// <summary>Other large pictures, which are baked as soon as home is seen.</summary>
+    public Action[] LaterPictures { get; init; } = [];
 
     /// <summary>For the gallery and the tests: each window and each part, alone and with made-up data.</summary>
     public (string Name, Func<Node> Build)[] Pages { get; init; } = [];

@@ -119,6 +119,8 @@ public class Picture : Node
             filter?.Dispose();
         filter = null;
         isFiltered = ownsFilter = false;
+        // Somebody may still hold the node.
+        Texture = null;
     }
 
     protected override void Draw(SKCanvas canvas, float opacity)

@@ -13,10 +13,15 @@ namespace Engine;
 /// <param name="Corner">Units that keep their shape when the drawing is stretched, counted from its edge; 0 stretches all.</param>
 public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float Margin = 0, float Corner = 0) : IDisposable
 {
+    [ThreadStatic] private static int baked;
+
     public Texture(SKImage image, float scale = 1, float margin = 0, float corner = 0)
         : this(image, new SKRectI(0, 0, image.Width, image.Height), scale, margin, corner)
     {
     }
+
+    /// <summary>How many drawings this thread has baked: while something moves, the main thread bakes none.</summary>
+    public static int Baked => baked;
 
     /// <summary>The measures of the drawing in units, without its margin.</summary>
     public Vector2 Size => new(Part.Width / Scale - 2 * Margin, Part.Height / Scale - 2 * Margin);
@@ -112,6 +117,7 @@ public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float
         surface.Canvas.Scale(scale);
         surface.Canvas.Translate(margin, margin);
         draw(surface.Canvas);
+        baked++;
         return new(surface.Snapshot(), scale, margin, corner);
     }
 }

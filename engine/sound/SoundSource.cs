@@ -80,6 +80,25 @@ internal sealed class Voice(SoundSource source, Sound sound, float scale, bool i
         }
     }
 
+    /// <summary>Plays on unheard.</summary>
+    /// <param name="samples">On each side.</param>
+    public void Pass(int samples)
+    {
+        var length = sound.Recording.Length;
+        if (IsOwn && (Source.Pitch != 1 || between > 0))
+        {
+            between += samples * Source.Pitch;
+            samples = (int)between;
+            between -= samples;
+        }
+
+        position += samples * 2;
+        if (position < length)
+            return;
+        position = length == 0 ? 0 : position % length;
+        HasEnded = !(IsOwn && Source.Loops) || length == 0;
+    }
+
     /// <summary>Left and right samples lie in turn.</summary>
     private void MixBent(Span<float> output, float gain, float step)
     {

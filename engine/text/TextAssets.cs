@@ -11,9 +11,18 @@ public sealed record TextStyle(SKColor Top, SKColor Bottom, SKColor? Outline = n
 /// <summary>What the tags in texts refer to. The game sets it once, before its first text.</summary>
 public static class TextAssets
 {
+    private static Lazy<IReadOnlyList<TextSprite>> sprites = new([]);
+
     /// <summary>The pictures of &lt;sprite=0&gt; and on.</summary>
-    public static IReadOnlyList<TextSprite> Sprites { get; set; } = [];
+    public static IReadOnlyList<TextSprite> Sprites
+    {
+        get => sprites.Value;
+        set => sprites = new(value);
+    }
 
     /// <summary>By the name in &lt;font material="…"&gt;.</summary>
     public static IReadOnlyDictionary<string, TextStyle> Styles { get; set; } = new Dictionary<string, TextStyle>();
+
+    /// <summary>The same, made when the first text holds one.</summary>
+    public static void SetSprites(Func<IReadOnlyList<TextSprite>> make) => sprites = new(make);
 }

@@ -25,23 +25,33 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private ulong nextFrame;
     private Vector2 mouse;
     private bool isMinimised;
-    private bool isShown;
     private volatile bool isAskedToEnd;
 
     /// <param name="usesOpenGl">By itself, the window asks OpenGL to draw if there is a graphics card behind it.</param>
-    public GameWindow(Stage stage, string title, bool? usesOpenGl = null)
+    /// <param name="ground">Fills the window until the first picture is drawn.</param>
+    public GameWindow(Stage stage, string title, bool? usesOpenGl = null, SKColor ground = default)
     {
         this.stage = stage;
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // Otherwise each touch arrives as a mouse, too.
+        // Otherwise it looks for Wayland first, and loads ten libraries for that.
+        if (SDL_GetHint(SDL_HINT_VIDEO_DRIVER) == null && !Has("WAYLAND_DISPLAY") && Has("DISPLAY"))
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No display: {SDL_GetError()}");
 
-        var withOpenGl = usesOpenGl == false ? null : OpenWithOpenGl(title, acceptsSoftware: usesOpenGl == true, out window);
+        var withOpenGl = !(usesOpenGl ?? HasGraphicsCard) ? null : OpenWithOpenGl(title, acceptsSoftware: usesOpenGl == true, out window);
         surface = withOpenGl as IWindowSurface ?? new ProcessorSurface(window = Open(title, 0));
+
+        // At once: whoever has started the game sees that something happens.
+        SDL_ShowWindow(window);
+        surface.BackBuffer().Canvas.Clear(ground);
+        surface.Present();
 
         card = new(stage.Mixer);
         stage.Window = this;
         stage.Paused += card.Pause;
+
+        static bool Has(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
     }
 
     public int FrameRate { get; set; } = 60;
@@ -112,13 +122,6 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         if (!isMinimised)
         {
             Paint();
-            if (!isShown && !stage.IsBehindCurtain)
-            {
-                // The player's first picture is already the game.
-                isShown = true;
-                SDL_ShowWindow(window);
-            }
-
             surface.Present();
         }
         stage.EndFrame();
@@ -159,6 +162,10 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
             return Letterbox.Fit(stage.ViewSize, Math.Max(1, width), Math.Max(1, height));
         }
     }
+
+    /// <summary>Linux names its cards in files. Where there is none, finding out through OpenGL costs 300 ms.</summary>
+    private static bool HasGraphicsCard =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
 
     private GlSurface? OpenWithOpenGl(string title, bool acceptsSoftware, out SDL_Window* opened)
     {

@@ -6,9 +6,6 @@ public sealed partial class Stage
     /// <summary>What this stage is shown in.</summary>
     public IWindow Window { get; set; } = new NoWindow();
 
-    /// <summary>A window that has never been seen waits: its first picture is still being made.</summary>
-    public bool IsBehindCurtain { get; set; }
-
     /// <summary>True: the window was minimised. False: it is back.</summary>
     public event Action<bool>? Paused;
 

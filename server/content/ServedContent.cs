@@ -12,8 +12,7 @@ internal sealed class ServedContent
     private readonly Dictionary<int, byte[]> files = [];
 
     /// <param name="folder">Ends in a separator. What only the server reads is in its folder "server".</param>
-    /// <param name="webRoot">Where this server tells its news, for a configuration that names no others.</param>
-    public ServedContent(string folder, string webRoot)
+    public ServedContent(string folder)
     {
         foreach (var file in FileLoadDefinition.clientFiles)
             Serve(file, File.ReadAllBytes(folder + file.FileName));
@@ -24,15 +23,6 @@ internal sealed class ServedContent
             if (file.Version < 1)
                 throw new InvalidDataException($"{file.FileName} is missing or damaged.");
         }
-
-        if (ConfigData.config.NewsUrl.Length > 0)
-            return;
-
-        var config = ConfigData.config.Clone();
-        config.NewsUrlService = webRoot;
-        config.NewsUrl = $"{config.NewsUrlService}news";
-        config.Version = NextVersion(config.Version + new Uri(webRoot).Port);
-        Serve(FileLoadDefinition.configData, config.ToByteArray());
     }
 
     public DataVersion Versions
@@ -48,6 +38,19 @@ internal sealed class ServedContent
 
     /// <summary>A version that differs from the given one, and that clients take for real.</summary>
     public static int NextVersion(int version) => (version & 0x3FFFFFFF) + 1;
+
+    /// <param name="webRoot">Where this server tells its news, for a configuration that names no others.</param>
+    public void NameNews(string webRoot)
+    {
+        if (ConfigData.config.NewsUrl.Length > 0)
+            return;
+
+        var config = ConfigData.config.Clone();
+        config.NewsUrlService = webRoot;
+        config.NewsUrl = $"{config.NewsUrlService}news";
+        config.Version = NextVersion(config.Version + new Uri(webRoot).Port);
+        Serve(FileLoadDefinition.configData, config.ToByteArray());
+    }
 
     public bool TryGet(int id, out ByteString content)
     {

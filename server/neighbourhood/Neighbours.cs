@@ -60,7 +60,9 @@ internal sealed class Neighbours
             players.Add(CreatePlayer(random.NextDouble() / 2));
         usualTrophies = players.ToDictionary(player => player.Id, player => player.Profile.Rating);
         Clans = [.. clans.Select(clan => (clan.Id, clan, clan.ToByteArray()))];
-        Players = [.. players.Select(player => (player.Id, player, player.ToByteArray()))];
+        var written = new (Guid, Account, byte[])[players.Count];
+        Parallel.For(0, written.Length, i => written[i] = (players[i].Id, players[i], players[i].ToByteArray()));
+        Players = written;
     }
 
     /// <summary>Each with what it is written down as.</summary>

@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Numerics;
 using Engine;
 using Look;
 using OrvClient.MessageSystem;
@@ -37,7 +39,6 @@ public sealed partial class Menu : UI.UI
 
     public Menu()
     {
-        Instance = this;
         var pages = new Row { Name = "Pages" };
         scrollRectFixed = new(pages) { Name = "Sections" };
         var buttons = new List<(ButtonSection Button, MenuStates State)>();
@@ -67,8 +68,12 @@ public sealed partial class Menu : UI.UI
     /// <summary>The one that is on the stage. Whatever has to run on while its own screen is hidden runs here.</summary>
     public static Menu Instance { get; private set; } = null!;
 
-    /// <param name="ready">Built before anybody asked for it.</param>
-    public static Scene Scene(Menu? ready = null) => new("Menu", () => ready ?? new Menu(), Bake);
+    /// <param name="ready">Begun before anybody asked for it.</param>
+    public static Scene Scene(Task<Menu>? ready = null) => new("Menu", () => ready?.Result ?? new Menu(), progress =>
+    {
+        Bake(progress);
+        ready?.Wait();
+    });
 
     public MenuStates CurrentState => currentState;
 
@@ -105,16 +110,15 @@ public sealed partial class Menu : UI.UI
 
     public void ReportState() => Analytics.SetCurrentScreen($"{currentState}", "Menu");
 
-    /// <summary>Makes the large pictures, and whatever else takes a moment, side by side while the loading screen is shown.</summary>
+    /// <summary>Makes home's large pictures, and whatever else takes a moment, side by side while the loading screen is shown.</summary>
     public static void Bake(IProgress<float> progress)
     {
         Action[] pictures =
         [
-            static () => _ = Music.MenuIntro,
             static () => _ = FileLoadDefinition.clientFiles,
             static () => Sprites.Quilt.Bake(Engine.Stage.View),
+            static () => MenuPictures.TopBar.Bake(new(Engine.Stage.View.X, 90)),
             static () => MenuPictures.Shelf.Bake(new(720, 360)),
-            static () => Sprites.Window.Bake(default),
             static () => ConfigExtraData.ContainsCountry(""),
             .. Rooms.All.SelectMany(static room => room.Pictures),
         ];
@@ -126,8 +130,17 @@ public sealed partial class Menu : UI.UI
         });
     }
 
+    /// <summary>What is behind home, before somebody goes there.</summary>
+    private static void BakeLater()
+    {
+        Sprites.Window.Bake(default);
+        foreach (var picture in Rooms.All.SelectMany(static room => room.LaterPictures))
+            picture();
+    }
+
     protected override void Created()
     {
+        Instance = this;
         scrollRectFixed.onChangeFixedPosition += OnChangeScrollState;
         this.Listen(MessageTypes.Reload, OnReload);
         this.Listen(MessageTypes.DataFilesLoaded, OnLoadingFinished);
@@ -161,7 +174,8 @@ public sealed partial class Menu : UI.UI
 
     protected override void Started()
     {
-        Singleton.Instance.SoundPlayer.PlayMainMusic();
+        Run(PlayMusic());
+        Run(PrepareHome());
         ChangeState(MenuStates.Loading);
         var environment = Singleton.Instance.EnvironmentManager;
         ServiceProvider.Init(environment.DataPath, environment.IP, environment.Port, Singleton.Instance.Tutorial, offline: false);
@@ -190,6 +204,31 @@ public sealed partial class Menu : UI.UI
     /// <summary>While pages move, they meet between two pixels. Without it, the black behind the game would shine through.</summary>
     private static Picture Seam(int page) =>
         new Picture(Palette.Teal.Deep) { Name = "Seam", IgnoresLayout = true }.Place(page * Engine.Stage.View.X - 1, 0, 2, Engine.Stage.View.Y);
+
+    /// <summary>Bakes its small pictures side by side while the server still thinks.</summary>
+    private IEnumerator PrepareHome()
+    {
+        // By then everything has its size.
+        yield return null;
+        var pictures = new HashSet<(Sprite Sprite, Vector2 Size)>();
+        Collect(SectionOf(MenuStates.Battle)!);
+        yield return Task.Run(() => Parallel.ForEach(pictures, static picture => picture.Sprite.Bake(picture.Size)));
+
+        void Collect(Node node)
+        {
+            if (node is ImageHSBA { Sprite: { IsCostly: false } sprite, Width: >= 1, Height: >= 1 } image)
+                pictures.Add((sprite, image.Size));
+            foreach (var child in node.Children)
+                Collect(child);
+        }
+    }
+
+    private static IEnumerator PlayMusic()
+    {
+        // The first time, it is made: that takes longer than a frame may.
+        yield return Task.Run(static () => Music.MenuIntro);
+        Singleton.Instance.SoundPlayer.PlayMainMusic();
+    }
 
     private Section? SectionOf(MenuStates state) => sections.Find(section => section.State == state).Section;
 
@@ -248,6 +287,7 @@ public sealed partial class Menu : UI.UI
     {
         Singleton.Instance.LoaderSceneManager.LoadFinish();
         MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
+        Singleton.Instance.LoaderSceneManager.Later(this, static () => Task.Run(BakeLater));
         // In these two steps the tutorial chooses the section.
         if (ServiceProvider.gameService.PlayerData.TutorialStep is not (2 or 5))
             ChangeState(MenuStates.Battle);

@@ -3,6 +3,7 @@ using Engine;
 using OrvClient.Battles;
 using OrvClient.Services;
 using OrvClient.Services.Game;
+using OrvClient.UI;
 
 namespace OrvClient;
 
@@ -28,6 +29,7 @@ public class LoaderBattle : ILoaderScene
 
     public IEnumerator LoadSceneCoroutine()
     {
+        Sprite.ForgetLarge();
         totalAssets = assetStates.Count;
         yield return null;
 

@@ -6,8 +6,8 @@ using OrvClient.MessageSystem.Messages;
 namespace OrvClient;
 
 /// <summary>Opens the menu, which then connects and logs in: the second half of the way.</summary>
-/// <param name="ready">Built before anybody asked for it.</param>
-public sealed class LoaderMenu(Menu? ready = null) : ILoaderScene
+/// <param name="ready">Begun before anybody asked for it.</param>
+public sealed class LoaderMenu(Task<Menu>? ready = null) : ILoaderScene
 {
     private float datafilesPercent;
     private bool datafiles;

@@ -17,15 +17,21 @@ public sealed class LoaderSceneManager : Node
 
     private const float FadeSeconds = 0.25f;
 
+    /// <summary>A start that is quicker shows only the land, in which home then appears.</summary>
+    private const float QuickStart = 0.5f;
+
+    /// <summary>What is seen before anything is drawn.</summary>
+    public static readonly SKColor Sky = new(0x86, 0xCB, 0xEC);
+
     private static readonly Sprite backdrop = new((canvas, _) => Backdrops.Loading(canvas), margin: 0);
 
-    private static readonly SKColor sky = new(0x86, 0xCB, 0xEC);
-
+    private readonly ImageHSBA land = new(MenuPictures.Morning) { Name = "Land", Visible = false };
     private readonly ImageHSBA picture = new(backdrop) { Name = "Backdrop", Visible = false };
     private readonly AnimatedSliderAndText slider = new(Palette.Gold, Palette.Gold) { Name = "Progress" };
     private ILoaderScene? loaderScene;
     private Routine? loading;
     private Routine? fade;
+    private Routine? showing;
     private long frameOfWork = -1;
 
     public LoaderSceneManager()
@@ -34,16 +40,17 @@ public sealed class LoaderSceneManager : Node
         Touchable = true;
         Order = Layers.Loading;
         slider.Initialized(0, 100, 100, 0, 100, "%", useColorBar: true);
-        Add(new Picture(sky), picture, slider.Place(60, 1178, 600, 52));
+        Add(new Picture(Sky), land, picture, slider.Place(60, 1178, 600, 52));
     }
 
     public void Show()
     {
         fade?.Stop();
         (Active, Opacity, Touchable) = (true, 1, true);
+        picture.Opacity = 1;
         slider.PlusPercent = 0;
-        if (!picture.Visible)
-            Run(ShowPicture());
+        if (!picture.Visible && showing is not { IsRunning: true })
+            showing = Run(ShowPicture());
     }
 
     /// <summary>Scenes come one after the other. Whoever asks twice for the menu gets it once.</summary>
@@ -78,6 +85,8 @@ public sealed class LoaderSceneManager : Node
         {
             for (Opacity = 1; Opacity > 0; Opacity -= Stage.RealDelta / FadeSeconds)
                 yield return null;
+            if (!picture.Visible)
+                _ = Task.Run(() => backdrop.Bake(picture.Size));
             Active = false;
         }
     }
@@ -102,14 +111,21 @@ public sealed class LoaderSceneManager : Node
         }
     }
 
-    /// <summary>The game goes on starting while its first and largest picture is baked.</summary>
+    /// <summary>The land first, which home needs, too. Who has gathered in it takes far longer to draw.</summary>
     private IEnumerator ShowPicture()
     {
         var size = picture.Size;
-        Stage.IsBehindCurtain = true;
+        if (!land.Visible)
+        {
+            yield return Task.Run(() => MenuPictures.Morning.Bake(size));
+            land.Visible = true;
+            yield return Wait.RealSeconds(QuickStart);
+        }
+
         yield return Task.Run(() => backdrop.Bake(size));
         picture.Visible = true;
-        Stage.IsBehindCurtain = false;
+        for (picture.Opacity = 0; picture.Opacity < 1; picture.Opacity += Stage.RealDelta / FadeSeconds)
+            yield return null;
     }
 
     protected override void Update()

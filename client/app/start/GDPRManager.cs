@@ -74,8 +74,10 @@ public sealed class GDPRManager : Node
     /// <summary>Null when there is no usable answer.</summary>
     private static async Task<bool?> IsRequestInEEA()
     {
+        if (Singleton.Instance.Settings.IsPrivate)
+            return false;
         if (Singleton.Instance.Settings.Consent == "")
-            return !Singleton.Instance.Settings.IsGuest;
+            return true;
 
         try
         {

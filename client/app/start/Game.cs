@@ -24,6 +24,7 @@ public static class Game
         },
     };
 
+    /// <summary>May come before the window, or beside it: the menu is built while that opens.</summary>
     /// <param name="findSettings">Ends once the game server can be reached. Called again when the player wants to.</param>
     /// <param name="tutorial">Leads new players; without one they sign up at once.</param>
     public static void Start(Stage stage, Platform platform, Func<Task<Settings>> findSettings, TimeProvider? time = null, ITutorial? tutorial = null)
@@ -39,12 +40,10 @@ public static class Game
             RemoteConfig = singleton.RemoteConfig.RemoteConfigData,
         };
 
-        // The menu's pictures are ready when the server is.
-        _ = Task.Run(static () => Menu.Bake(new Progress<float>()));
         stage.Quitting += platform.Preferences.Save;
         stage.Paused += _ => platform.Preferences.Save();
         stage.FrameBegins += MessageManager.DeliverQueued;
         stage.Add(singleton);
-        stage.Add(new Loader(findSettings));
+        stage.Add(new Loader(findSettings, Task.Run(static () => new Menu())));
     }
 }

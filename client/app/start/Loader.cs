@@ -9,14 +9,17 @@ namespace OrvClient;
 /// The first scene, behind the loading screen: finds the servers, asks for consent where it must, and opens the menu.
 /// </summary>
 /// <param name="findSettings">Ends once the game server can be reached. Called again when the player wants to.</param>
-public sealed class Loader(Func<Task<Settings>> findSettings) : Node
+/// <param name="menu">Is being built already.</param>
+public sealed class Loader(Func<Task<Settings>> findSettings, Task<Menu> menu) : Node
 {
-    private Menu? menu;
-
     protected override void Started()
     {
+        Sprite.Scale = Stage.Window.Scale;
         LanguageConfig.Instance.Load();
         Singleton.Instance.LoaderSceneManager.Show();
+        // The menu's pictures are ready when the server is.
+        _ = Task.Run(static () => Menu.Bake(new Progress<float>()));
+        _ = Task.Run(FirstWords.WarmCipher);
         Run(Begin());
     }
 
@@ -24,12 +27,7 @@ public sealed class Loader(Func<Task<Settings>> findSettings) : Node
     {
         var finding = findSettings();
         while (!finding.IsCompleted)
-        {
             yield return null;
-            // As soon as the loading screen is seen, the menu is built while the server still starts.
-            if (!Stage.IsBehindCurtain)
-                menu ??= new();
-        }
 
         if (finding.IsFaulted)
         {
@@ -41,6 +39,8 @@ public sealed class Loader(Func<Task<Settings>> findSettings) : Node
             yield break;
         }
 
+        if (finding.Result.IsPrivate)
+            _ = Task.Run(() => FirstWords.GreetServer(finding.Result));
         Singleton.Instance.Begin(finding.Result);
         Singleton.Instance.GDPRManager.CheckGDPR(() => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu(menu)));
     }

@@ -11,8 +11,11 @@ public sealed record Settings
     public string Consent { get; init; } = "";
     public string PublisherId { get; init; } = "";
 
-    /// <summary>The player has named the server: like the own one, it passes nothing on that would need consent.</summary>
-    public bool IsGuest { get; init; }
+    /// <summary>
+    /// Nothing that the game learns leaves this machine, or the server that the player has joined as a guest: there is nothing to
+    /// consent to.
+    /// </summary>
+    public bool IsPrivate { get; init; }
 
     /// <summary>Tells the player's country.</summary>
     public string CountryLookup { get; init; } = "";

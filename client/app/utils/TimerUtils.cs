@@ -16,6 +16,9 @@ public static class TimerUtils
     /// <param name="time">In the server's own seconds.</param>
     public static int SecondsSince(uint time) => (int)(ServiceProvider.gameService.Date - Const.SecondsToDateTime(time)).TotalSeconds;
 
+    /// <summary>How long ago it was. What another clock puts a little ahead is now.</summary>
+    public static string Age(uint time) => ConvertSecondsToText(Math.Max(0, SecondsSince(time))).Trim();
+
     /// <summary>In two units at most, like "2h 5m ". Every unit ends with a space.</summary>
     public static string ConvertSecondsToText(int totalSeconds)
     {

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using System.Numerics;
 using Engine;
 using Language;
 using Look;
@@ -145,27 +144,6 @@ public sealed class PanelBattleResult : Node, IPointerDown
         label.Pop(1.4f);
     }
 
-    /// <summary>A chest is heavy: it falls on its place and hops.</summary>
-    private IEnumerator Drop(Node chest)
-    {
-        var place = chest.AnchoredPosition;
-        var hasLanded = false;
-        for (var time = 0f; time < DropSeconds; time += Stage.RealDelta * pace)
-        {
-            var way = time / DropSeconds;
-            chest.AnchoredPosition = place + new Vector2(0, DropHeight * (1 - Ease.Bounce(way)));
-            if (!hasLanded && way > Ease.Landing)
-            {
-                hasLanded = true;
-                Singleton.Instance.SoundPlayer.PlaySound(Sounds.Landing);
-            }
-
-            yield return null;
-        }
-
-        chest.AnchoredPosition = place;
-    }
-
     private void Arrive(Node part, Action? landing = null)
     {
         arriving.Add((part, landing));
@@ -201,7 +179,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
     {
         var parts = new List<(Node Paper, Action? Landing)>();
         if (result.chestType != 0 && ConfigExtraData.TryGetChest(result.chestType, out var chest))
-            parts.Add(Reward(chest.closed, Kit.Text(chest.chestName, 34), (icon, _) => Run(Drop(icon))));
+            parts.Add(Reward(chest.closed, Kit.Text(chest.chestName, 34), (icon, _) => Run(icon.Fall(DropHeight, DropSeconds, pace: () => pace).GetEnumerator())));
         else if (givesChest && result.gold != 0)
             parts.Add(Reward(Sprite.Icon(Signs.Warning), Kit.Text(Words.SlotsFull, 28)));
         if (result.gold != 0)

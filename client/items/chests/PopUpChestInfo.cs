@@ -28,12 +28,7 @@ public sealed class PopUpChestInfo : UI
     {
         StartsHidden = true;
         textGold.FitsBox = true;
-        iconsRarities = [.. rarities.Select((rarity, i) =>
-        {
-            var card = new Node { Name = $"{rarity}" };
-            card.Add(new ImageHSBA(MenuPictures.CardBack(rarity)), textsRaritiesCards[i].Fill(top: 76, bottom: 6));
-            return card;
-        })];
+        iconsRarities = [.. rarities.Select((rarity, i) => new CardBack(rarity, textsRaritiesCards[i], top: 76))];
         body.Add(Kit.Icon(Treasure.Gold).Place(24, 20, 52, 52), textGold.Place(82, 22, 122, 48),
             Kit.Icon(Signs.Cards).Place(212, 20, 52, 52), textTotalCards.Place(274, 22, 90, 48), textBelow);
         body.Add(iconsRarities);

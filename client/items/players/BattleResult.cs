@@ -73,7 +73,7 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
         ribbon.Sprite = Sprites.Row(tone);
         containerImage.Sprite = Sprites.Row(matchEnded.MatchType == Const.FRIENDLYBATTLE_MATCH ? Talk.Challenge : setPlayerLeftSide ? ground : null);
 
-        battleTime.SetValue(0, TimerUtils.ConvertSecondsToText(TimerUtils.SecondsSince(matchEnded.BattleStart)).Trim());
+        battleTime.SetValue(0, TimerUtils.Age(matchEnded.BattleStart));
         replayButton.Active = matchEnded.ReplayVersion == Const.CurrentReplayVersion;
         textReplayUnavailable.Active = !replayButton.Active;
         Resized();

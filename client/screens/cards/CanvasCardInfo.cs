@@ -98,7 +98,7 @@ public sealed class CanvasCardInfo : Window
         {
             var tone = CardFrame.Of((Rarity)cardData.RarityType);
             rarityPlate.Sprite = Sprites.Row(tone);
-            rays.Sprite = Rays(tone);
+            rays.Sprite = Sprites.Rays(tone.Face.WithAlpha(150));
             textRarity.Word = record.rarityName;
         }
 
@@ -122,8 +122,6 @@ public sealed class CanvasCardInfo : Window
         this.Listen(MessageTypes.UpdateData, OnPlayerUpdate);
         this.Listen(MessageTypes.CardUpgraded, presentation.Confirm);
     }
-
-    private static Sprite Rays(Tone tone) => Sprite.Of(tone, static tone => Sprites.Rays(tone.Face.WithAlpha(150)));
 
     private void Refresh(bool counts = false)
     {

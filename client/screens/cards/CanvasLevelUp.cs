@@ -17,7 +17,7 @@ public sealed class CanvasLevelUp : Window
     private const float Seconds = 1.9f;
 
     private readonly ClipPlayer player;
-    private readonly ImageHSBA room = new(Sprite.Of(Palette.Sky, static tone => new((canvas, rect) => Glows.Room(canvas, rect, tone, rect.MidX, rect.Height * 0.3f), margin: 0)));
+    private readonly ImageHSBA room = new(MenuPictures.Room(Palette.Sky, 384));
     private readonly TurningRays rays = new(MenuPictures.ChestRays);
     private readonly Node star = new() { Name = "Level" };
     private readonly Label levelNumber = Kit.BrightValue("", 130);

@@ -100,7 +100,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
         if (!ConfigExtraData.TryGetCard(card.Type, out var look) || !ConfigExtraData.TryGetRarity(cardData.RarityType, out var frame))
             return;
         var tone = CardFrame.Of((Rarity)cardData.RarityType);
-        room.Sprite = Sprite.Of(tone, static tone => new((canvas, rect) => Glows.Room(canvas, rect, tone, rect.MidX, rect.Height * 0.4f), margin: 0));
+        room.Sprite = MenuPictures.Room(tone, 512);
         sparks.StartColor = tone.Light;
         textNameUpgrade.Word = look.cardName;
         textRarityUpgrade.Word = frame.rarityName;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Engine;
 using Language;
 using Look;
@@ -263,28 +262,17 @@ public sealed class ButtonSlotChest : ReboundButton
     /// <summary>A chest that was just won falls into its place.</summary>
     private IEnumerator Drop()
     {
-        var place = chest.AnchoredPosition;
-        var hasLanded = false;
         try
         {
-            for (var time = -DropDelay; time < DropSeconds; time += Stage.RealDelta)
+            foreach (var step in chest.Fall(DropHeight, DropSeconds, DropDelay))
             {
                 // Said again at each change of the player's state.
                 padlock.Visible = languageBotText.Visible = false;
-                var way = Math.Max(0, time / DropSeconds);
-                chest.AnchoredPosition = place + new Vector2(0, DropHeight * (1 - Ease.Bounce(way)));
-                if (!hasLanded && way > Ease.Landing)
-                {
-                    hasLanded = true;
-                    Singleton.Instance.SoundPlayer.PlaySound(Sounds.Landing);
-                }
-
-                yield return null;
+                yield return step;
             }
         }
         finally
         {
-            chest.AnchoredPosition = place;
             padlock.Visible = CurrentState == SlotChestState.Close;
             languageBotText.Visible = CurrentState is SlotChestState.Close or SlotChestState.Open or SlotChestState.Queued;
         }

@@ -54,7 +54,7 @@ public sealed class CanvasChest : Window
         (chestDisplayer.languageArena, chestDisplayer.textGold, chestDisplayer.textTotalCards) = (languageArena, textGold, textTotalCards);
         Rarity[] rarities = [Rarity.Rare, Rarity.Epic, Rarity.Legendary];
         chestDisplayer.textsRaritiesCards = [.. rarities.Select(static _ => Kit.BrightValue("", 32))];
-        chestDisplayer.iconsRarities = [.. rarities.Select((rarity, i) => Back(rarity, chestDisplayer.textsRaritiesCards[i]))];
+        chestDisplayer.iconsRarities = [.. rarities.Select((rarity, i) => new CardBack(rarity, chestDisplayer.textsRaritiesCards[i], top: 80).Place(0, 0, 96, 126))];
         chestDisplayer.languageName = new();
 
         var tray = Kit.Tray(objectTextUnlockingTakes, textTimer, objectTextAnotherUnlock).Sized(287, 124);
@@ -283,12 +283,5 @@ public sealed class CanvasChest : Window
         yield return Wait.RealSeconds(PatienceSeconds);
         blockInterface = false;
         Hide();
-    }
-
-    private static ImageHSBA Back(Rarity rarity, Label amount)
-    {
-        var card = new ImageHSBA(MenuPictures.CardBack(rarity)).Place(0, 0, 96, 126);
-        card.Add(amount.Place(0, 80, 96, 40));
-        return card;
     }
 }

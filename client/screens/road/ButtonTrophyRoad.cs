@@ -37,7 +37,7 @@ public sealed class ButtonTrophyRoad : UI
         count.Add(new ImageHSBA(Sprites.Badge), textRewardAmount.Fill(bottom: 2));
         // It hops outside of the button, and is what a finger goes for.
         claim.Touchable = true;
-        claim.Add(new ImageHSBA(RoadPictures.Rays).Place(-62, -62, 260, 260), claimReward.Place(8, 4, 120, 120), count.Place(120, -8, 46, 46));
+        claim.Add(new ImageHSBA(MenuPictures.ChestRays).Place(-62, -62, 260, 260), claimReward.Place(8, 4, 120, 120), count.Place(120, -8, 46, 46));
         button.onClick += ShowTrophyRoad;
         Add(button.Landmark("road"));
     }

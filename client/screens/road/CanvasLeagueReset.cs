@@ -28,7 +28,7 @@ public sealed class CanvasLeagueReset : Window
         var arrow = Kit.Icon(Signs.Arrow);
         arrow.Rotation = -90;
         currentLeagueDisplayer = Side(Words.StartsNow, currentLeague, trophiesCurrentLeague);
-        Add(new ImageHSBA(new Sprite(static (canvas, rect) => Glows.Room(canvas, rect, Palette.Sky, 360, 420), margin: 0)) { Name = "Room" }, rays.Place(-200, -150, 1120, 1120),
+        Add(new ImageHSBA(MenuPictures.Room(Palette.Sky, 420)) { Name = "Room" }, rays.Place(-200, -150, 1120, 1120),
             new Ribbon(Words.NewSeason, Palette.Violet, 52) { AnchoredPosition = new(0, -100) },
             Side(Words.EndedSeason, previousLeague, trophiesPreviousLeague).Place(110, 190, 500, 440), arrow.Place(305, 648, 110, 110), currentLeagueDisplayer.Place(110, 772, 500, 440),
             textGoOn.Place(60, 1222, 600, 44));

@@ -16,7 +16,7 @@ internal sealed class LeagueDisplayer : Node, ITrophyRoadDisplayer
         this.High(250);
         var name = Kit.Text(look.leagueName, 42).On(SKTextAlign.Left);
         (name.PostText, name.FitsBox) = (look.postName, true);
-        banner.Add(new ImageHSBA(Sprites.Window), new ImageHSBA(RoadPictures.Rays).Place(-20, -50, 300, 300), Kit.Icon(look.leagueImage).Place(24, -4, 210, 210),
+        banner.Add(new ImageHSBA(Sprites.Window), new ImageHSBA(MenuPictures.ChestRays).Place(-20, -50, 300, 300), Kit.Icon(look.leagueImage).Place(24, -4, 210, 210),
             name.Place(262, 30, 400, 70), Kit.Icon(Treasure.Trophy).Place(262, 112, 56, 56), Kit.Value($"{league.Trophies}", 42).On(SKTextAlign.Left).Place(332, 114, 160, 52));
         Add(new ImageHSBA(RoadPictures.Meadow(Theme.Clouds, league.Trophies)).Place(0, 0, 720, 251), banner.Place(16, 22, 688, 206));
     }

@@ -17,7 +17,7 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
     private readonly int indexReward;
     private readonly TrophyRoadReward trophyRoadReward;
     private readonly Node rewardContainer = new() { Name = "Reward" };
-    private readonly ImageHSBA rays = new(RoadPictures.Rays) { Name = "Rays", Active = false };
+    private readonly ImageHSBA rays = new(MenuPictures.ChestRays) { Name = "Rays", Active = false };
     private readonly RewardDisplayer rewardDisplayer = new();
     private readonly ImageHSBA accentMark = Kit.Icon(Signs.Check, 84);
     private BlockButton? buttonCollect;

@@ -8,7 +8,6 @@ internal static class RoadPictures
     private const int Kinds = 3;
 
     public static readonly Sprite Stage = new(Glows.Stage, margin: 40);
-    public static readonly Sprite Rays = Sprites.Rays(Palette.Gold.Light);
     public static readonly Sprite Fog = new(RoadLand.Fog, margin: 0);
 
     public static Sprite Meadow(Theme theme, int index) => Sprite.Of(("meadow", theme, index % Kinds), static key =>

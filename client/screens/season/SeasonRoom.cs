@@ -9,7 +9,7 @@ internal static class SeasonRoom
     {
         Windows = [static () => new CanvasVelkinPass(), static () => new CanvasDailyChallenger(), static () => new SeasonWatch()],
         OnHome = [static () => new ButtonVelkinPass().Place(10, 220, 108, 106)],
-        Pictures =
+        LaterPictures =
         [
             static () => PassPictures.Ground.Bake(Stage.View),
             static () => PassPictures.Cloth.Bake(PassCloth.Piece),

@@ -15,7 +15,7 @@ public sealed class CanvasTutorialSkip : Window
     {
         var picture = new Node { Name = "Merle" }.High(230);
         picture.Add(
-            new ImageHSBA(Sprites.Tray), new ImageHSBA(Sprites.Rays(Palette.Gold.Light)).Place(142, -35, 300, 300),
+            new ImageHSBA(Sprites.Tray), new ImageHSBA(MenuPictures.ChestRays).Place(142, -35, 300, 300),
             Kit.Icon(Portrait.Of(Troops.Stargazer)).Place(187, 8, 210, 210));
         Add(Kit.Frame(Words.SkipFirstSteps, picture, Kit.Text(Words.SkipFirstStepsText), Kit.Row(buttonNo, buttonYes)));
         buttonNo.onClick += Hide;

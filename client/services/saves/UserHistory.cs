@@ -19,6 +19,9 @@ public sealed class UserHistory
     private const string CacheName = "cache.bin";
     private const int LastVersion = 2;
 
+    /// <summary>What is being written while the game goes on: a disk may take longer than a frame.</summary>
+    private static Task writing = Task.CompletedTask;
+
     public readonly Avatars avatars = new();
     public readonly TeamColors teamColors = new();
     public readonly Cards cards = new();
@@ -44,6 +47,7 @@ public sealed class UserHistory
     /// <summary>Never fails: without a readable file the history is empty.</summary>
     public static ClientData Load(string path)
     {
+        writing.Wait();
         var clientData = new SaveFile(path + CacheName).Read(Decode) ?? new ClientData();
         clientData.Notifications ??= new Data.Notifications();
         return clientData;
@@ -52,12 +56,18 @@ public sealed class UserHistory
     /// <summary>Never fails either: battles begin after it, and a full disk shouldn't keep players from them.</summary>
     public static void Save(string path, ClientData clientData)
     {
+        writing.Wait();
+        Write(path, clientData.ToByteArray());
+    }
+
+    private static void Write(string path, byte[] content)
+    {
         try
         {
             new SaveFile(path + CacheName).Write(new EncryptedData
             {
                 Version = LastVersion,
-                DataByte = ByteString.CopyFrom(Crypto.Encrypt(clientData.ToByteArray(), SavePhrases.Cache)),
+                DataByte = ByteString.CopyFrom(Crypto.Encrypt(content, SavePhrases.Cache)),
             });
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -66,7 +76,11 @@ public sealed class UserHistory
         }
     }
 
-    public static void Delete(string path) => new SaveFile(path + CacheName).Delete();
+    public static void Delete(string path)
+    {
+        writing.Wait();
+        new SaveFile(path + CacheName).Delete();
+    }
 
     /// <summary>Shows what was stored; at every start that knows the player.</summary>
     public void Init()
@@ -142,7 +156,8 @@ public sealed class UserHistory
         clientData.PlayerData = playerData;
         clientData.ProfileData = profileData;
         UpdateNotifications();
-        Save(path, clientData);
+        var content = clientData.ToByteArray();
+        writing = writing.ContinueWith(_ => Write(path, content), TaskScheduler.Default);
     }
 
     private void UpdateNotifications()

@@ -3,6 +3,9 @@ namespace OrvClient.UI;
 /// <summary>What stands in front of what, on the whole stage, from back to front. Screens themselves have no layer.</summary>
 public static class Layers
 {
+    /// <summary>Behind the ground of every screen, so that nobody sees it.</summary>
+    public const int Behind = -1;
+
     /// <summary>Who leads new players: in front of every screen, behind all that opens over it.</summary>
     public const int Guide = 30;
 

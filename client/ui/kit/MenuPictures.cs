@@ -43,6 +43,11 @@ public static class MenuPictures
 
     public static readonly Sprite Search = new(static (canvas, _) => Backdrops.Search(canvas));
 
+    /// <summary>The glowing room of celebrations.</summary>
+    /// <param name="height">Where it is brightest, from the top of the screen.</param>
+    public static Sprite Room(Tone tone, float height) => Sprite.Of((tone, height), static key =>
+        new((canvas, rect) => Glows.Room(canvas, rect, key.tone, rect.MidX, rect.Height * key.height / Engine.Stage.View.Y), margin: 0));
+
     public static Sprite CardBack(Rarity rarity) => Sprite.Of(rarity, static rarity => new((canvas, rect) => CardFrame.Back(canvas, rect, rarity)));
 
     public static Sprite Beams(Tone team) => Sprite.Of(team, static team => new((canvas, rect) =>

@@ -18,17 +18,22 @@ public static class TextStyles
     /// <summary>Once, before the first text.</summary>
     public static void Load()
     {
-        if (TextAssets.Sprites.Count > 0)
+        if (TextAssets.Styles.Count > 0)
             return;
 
+        TextAssets.SetSprites(BakeSprites);
+        TextAssets.Styles = new Dictionary<string, TextStyle> { [Pass] = PassStyle };
+    }
+
+    private static IReadOnlyList<TextSprite> BakeSprites()
+    {
         var (coin, gem, play, timer) = (Bake(Treasure.Gold), Bake(Treasure.Gems), Bake(Signs.Film), Bake(Signs.Clock));
         // In the order of the tags in TextConst.
-        TextAssets.Sprites =
+        return
         [
             new(coin, Normal), new(gem, Normal), new(coin, Large), new(gem, Large), new(coin, Small), new(gem, Small),
             new(play, Normal), new(timer, Normal), new(play, Small), new(timer, Small), new(play, Large), new(timer, Large),
         ];
-        TextAssets.Styles = new Dictionary<string, TextStyle> { [Pass] = PassStyle };
     }
 
     private static Texture Bake(Action<Brush> icon) =>

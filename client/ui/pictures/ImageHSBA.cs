@@ -47,6 +47,16 @@ public class ImageHSBA : Picture
 
     protected override bool IsSharp => true;
 
+    /// <summary>All that a node shows, in its sizes, for those who want to have it baked in time.</summary>
+    public static IEnumerable<(Sprite Sprite, Vector2 Size)> Below(Node node)
+    {
+        if (node is ImageHSBA { Sprite: { } sprite })
+            yield return (sprite, node.Size);
+        foreach (var child in node.Children)
+            foreach (var found in Below(child))
+                yield return found;
+    }
+
     public void ResetColor()
     {
         CustomColor = null;

@@ -13,7 +13,11 @@ namespace OrvClient.UI;
 /// </summary>
 public sealed class Sprite
 {
+    /// <summary>In pixels, of a picture that is worth being baked again.</summary>
+    private const int Large = 300 * 300;
+
     private static readonly ConditionalWeakTable<Action<Brush>, Sprite> passingIcons = [];
+    private static readonly ConcurrentQueue<(Sprite Sprite, (int, int, float) Size)> large = [];
 
     private readonly ConcurrentDictionary<(int Width, int Height, float Scale), Baking> baked = new();
     private readonly Func<float, Texture>? stretched;
@@ -52,6 +56,13 @@ public sealed class Sprite
 
     public static implicit operator Sprite(Action<Brush> icon) => Icon(icon);
 
+    /// <summary>Keeps the large pictures no longer than somebody shows them: a battle needs the room.</summary>
+    public static void ForgetLarge()
+    {
+        while (large.TryDequeue(out var picture))
+            picture.Sprite.baked.TryRemove(picture.Size, out _);
+    }
+
     /// <summary>May be called from any thread, so that a loading screen can bake what comes next.</summary>
     public Texture Bake(Vector2 size) => Find(size).Value;
 
@@ -86,7 +97,15 @@ public sealed class Sprite
         foreach (var old in baked.Keys)
             if (old.Scale != Scale)
                 baked.TryRemove(old, out _);
-        return baked.GetOrAdd(key, key => new(() => stretched?.Invoke(key.Scale) ?? sized!(key.Width, key.Height, key.Scale)));
+        return baked.GetOrAdd(key, key => new(() => Make(key)));
+    }
+
+    private Texture Make((int Width, int Height, float Scale) key)
+    {
+        var texture = stretched?.Invoke(key.Scale) ?? sized!(key.Width, key.Height, key.Scale);
+        if (texture.Part.Width * texture.Part.Height >= Large)
+            large.Enqueue((this, key));
+        return texture;
     }
 
     private static class Kept<TKey>

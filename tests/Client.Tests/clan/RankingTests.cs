@@ -37,6 +37,25 @@ public class RankingTests
     }
 
     [Fact]
+    public void A_new_row_bakes_no_picture()
+    {
+        using var screen = Open();
+        var list = screen.Host.Find<DynamicScrollRect>();
+        screen.Host.Picture().Dispose();
+        var baked = Texture.Baked;
+
+        for (var place = 0; place < 90; place += 5)
+        {
+            list.Content.AnchoredPosition = new(0, place * 105);
+            // The next page comes, and is baked aside.
+            screen.Host.Until(static () => ThreadPool.PendingWorkItemCount == 0);
+            screen.Host.Picture().Dispose();
+        }
+
+        Assert.Equal(baked, Texture.Baked);
+    }
+
+    [Fact]
     public void An_answer_goes_into_the_ranking_that_it_names()
     {
         using var screen = Open(answers: false);

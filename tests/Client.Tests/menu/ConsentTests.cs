@@ -46,7 +46,7 @@ public sealed class ConsentTests : IDisposable
     [Fact]
     public void A_guest_isnt_asked_for_what_the_host_never_needed()
     {
-        Check(new Settings { IsGuest = true });
+        Check(new Settings { IsPrivate = true });
         Assert.Equal(1, continued);
     }
 

@@ -3,6 +3,7 @@ using Google.Protobuf;
 using Microsoft.Extensions.Time.Testing;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Notifications;
 using OrvClient.Services;
 
 namespace Client.Tests.Services;
@@ -97,6 +98,8 @@ internal sealed class ServiceFixture : IDisposable
         SynchronizationContext.SetSynchronizationContext(null);
         Log.Written -= OnLog;
         MessageManager.Initialize();
+        // It may still be written.
+        UserHistory.Delete(Folder);
         Directory.Delete(Folder, recursive: true);
     }
 

@@ -82,8 +82,13 @@ public sealed partial class ChestAnimController : Window, IPointerDown
                 animator.SetBool(ChestMotions.ReadyToOpen, true);
                 break;
 
-            case ChestState.Opening or ChestState.Closing:
+            case ChestState.Opening:
                 animator.SetTrigger(ChestMotions.Tap);
+                break;
+
+            case ChestState.Closing:
+                animator.SetTrigger(ChestMotions.Tap);
+                stage.HurryContainer();
                 break;
 
             case ChestState.Idle:
@@ -146,7 +151,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     private void OnLogin()
     {
         Remember();
-        stage.Prepare();
+        Stage.Add(new Rehearsal());
     }
 
     private void Remember() => discoveries.Update(ServiceProvider.gameService?.ProfileData, StageOrNull?.Frame ?? 0);
@@ -213,10 +218,10 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     private void SetChestContent(Haul haul)
     {
         content = haul;
-        stage.Prepare(haul.Cards);
         hasGold = haul.Contents.Gold > 0;
         hasGems = haul.Contents.Gems > 0;
         totalItemsToDisplay = haul.Cards.Length + (hasGold ? 1 : 0) + (hasGems ? 1 : 0);
+        stage.Prepare(haul.Cards, totalItemsToDisplay);
         animator.SetBool(ChestMotions.HasContent, true);
         chestState = currentChest.typeOpening == TypeOpening.WithShake ? ChestState.WaitingTap : ChestState.Opening;
     }

@@ -30,16 +30,14 @@ internal static class ChestLights
 
     /// <summary>The room in which treasures are unpacked, brightest at a height of the screen.</summary>
     public static ImageHSBA Room(Tone? tone = null, float y = 470) => Enlarged(
-        Sprite.Of((Tone: tone ?? night, Y: y), static key => Soft((canvas, rect) =>
-            Glows.Room(canvas, rect, key.Tone, rect.MidX, rect.Height * key.Y / Engine.Stage.View.Y))),
-        0, 0, Engine.Stage.View.X, Engine.Stage.View.Y, factor: 4);
+        new ImageHSBA(MenuPictures.Room(tone ?? night, y)), 0, 0, Engine.Stage.View.X, Engine.Stage.View.Y, factor: 4);
 
-    public static ImageHSBA Shaft(float x, float y, float width, float height) => Enlarged(shaft, x, y, width, height, factor: 2);
+    public static ImageHSBA Shaft(float x, float y, float width, float height) => Enlarged(new ImageHSBA(shaft), x, y, width, height, factor: 2);
 
-    public static ImageHSBA Halo(float x, float y, float width, float height) => Enlarged(halo, x, y, width, height, factor: 4);
+    public static ImageHSBA Halo(float x, float y, float width, float height) => Enlarged(new ImageHSBA(halo), x, y, width, height, factor: 4);
 
-    /// <summary>Beams around a point. They may turn.</summary>
-    public static ImageHSBA Rays(float x, float y, float reach) => Enlarged(rays, x - reach, y - reach, reach * 2, reach * 2, factor: 2);
+    /// <summary>Beams that turn around a point.</summary>
+    public static TurningRays Rays(float x, float y, float reach) => Enlarged(new TurningRays(rays, speed: -7), x - reach, y - reach, reach * 2, reach * 2, factor: 2);
 
     /// <summary>Stars that shoot out and sink.</summary>
     public static Particles Sparks(int count, Between speed, Between direction, float size = 30) => new()
@@ -116,10 +114,10 @@ internal static class ChestLights
 
     private static Sprite Soft(Action<SKCanvas, SKRect> draw) => new(draw, margin: 0);
 
-    private static ImageHSBA Enlarged(Sprite sprite, float x, float y, float width, float height, float factor)
+    private static T Enlarged<T>(T picture, float x, float y, float width, float height, float factor) where T : Node
     {
         var (small, high) = (width / factor, height / factor);
-        var picture = new ImageHSBA(sprite).Place(x + (width - small) / 2, y + (height - high) / 2, small, high);
+        picture.Place(x + (width - small) / 2, y + (height - high) / 2, small, high);
         picture.Scale = new(factor);
         return picture;
     }

@@ -105,7 +105,8 @@ internal static class ChestMotions
         spit.To(close).When(Finish).When(Tap);
         spit.To(idle).AtEnd();
         idle.To(close).When(Finish).When(Tap);
-        close.To(over).When(Tap);
+        // Everything that was won is seen at least once.
+        close.To(over).When(Tap).After(0.6f);
         close.To(over).AtEnd();
 
         // Every part of the chest where it is while the lid is down.

@@ -3,6 +3,7 @@ using Engine;
 using Language;
 using Look;
 using OrvClient.UI.Cards;
+using Simulation.Cards;
 using Simulation.Chests;
 using Simulation.Messages;
 using SkiaSharp;
@@ -26,7 +27,7 @@ internal sealed class ChestStage : Node
 
     private static readonly SKRect cardPlace = SKRect.Create(204, 206, 312, 396);
 
-    private readonly ImageHSBA rays = ChestLights.Rays(360, 440, 620);
+    private readonly TurningRays rays = ChestLights.Rays(360, 440, 620);
     private readonly ImageHSBA colouredRoom = ChestLights.Room(Palette.Teal);
     private readonly ImageHSBA shaft = ChestLights.Shaft(40, 330, 640, 560);
     private readonly ImageHSBA halo = ChestLights.Halo(-60, 480, 840, 840);
@@ -111,54 +112,44 @@ internal sealed class ChestStage : Node
 
     private AnimatedSliderAndText Bar => TextCard.Face.Bar;
 
-    /// <summary>
-    /// Bakes everything that any chest shows, and records what is heard, while the player does something else: the best
-    /// moment of the game mustn't stutter.
-    /// </summary>
-    public void Prepare()
+    /// <summary>All pictures that any chest may show, in the sizes in which it shows them.</summary>
+    public IReadOnlyList<(Sprite Sprite, Vector2 Size)> Pieces()
     {
-        List<(Sprite Sprite, Vector2 Size)> wanted = [];
-        Collect(this);
+        List<(Sprite, Vector2)> pieces = [.. ImageHSBA.Below(this)];
         foreach (var rarity in Enum.GetValues<Rarity>())
         {
-            wanted.Add((MenuPictures.CardBack(rarity), hand.Size));
+            pieces.Add((MenuPictures.CardBack(rarity), hand.Size));
             if (!ConfigExtraData.TryGetRarity((int)rarity, out var frame))
                 continue;
             foreach (var size in new[] { hand.Size, new(TileWidth, TileHeight) })
-                wanted.AddRange([(frame.borderSprite, size), (frame.ornament, size)]);
+                pieces.AddRange([(frame.borderSprite, size), (frame.ornament, size)]);
         }
 
         foreach (var size in new[] { hand.Size, new(TileWidth, TileHeight) })
-            wanted.AddRange(CardDisplay.Riches.Select(riches => (riches, WindowOf(size))));
+            pieces.AddRange(CardDisplay.Riches.Select(riches => (riches, WindowOf(size))));
 
         foreach (var type in ChestData.Data.Keys)
             if (ConfigExtraData.TryGetChest(type, out var look))
-                wanted.AddRange([(look.topClose, chest.Size), (look.baseChest, chest.Size), (look.topOpen, chest.Size)]);
-
-        Task.Run(() =>
-        {
-            _ = (Sounds.ChestMusic, Sounds.Landing, Sounds.ChestShake, Sounds.ChestSwell, Sounds.ChestOpen, Sounds.CardPick, Sounds.Reward);
-            foreach (var (sprite, size) in wanted)
-                sprite.Bake(size);
-            _ = (Sounds.Coins, Sounds.Gems, Sounds.Magic, Sounds.RareReward, Sounds.Pop);
-        });
-
-        void Collect(Node node)
-        {
-            if (node is ImageHSBA { Sprite: { } sprite })
-                wanted.Add((sprite, node.Size));
-            foreach (var child in node.Children)
-                Collect(child);
-        }
+                pieces.AddRange([(look.topClose, chest.Size), (look.baseChest, chest.Size), (look.topOpen, chest.Size)]);
+        return pieces;
     }
 
-    /// <summary>Has the faces of cards painted before they turn round, large and as they lie there at the end.</summary>
-    public void Prepare(IEnumerable<Card> cards)
+    /// <summary>Has painted what is in a chest before it turns round, large and as it lies there at the end.</summary>
+    /// <param name="things">Cards, gold and gems.</param>
+    public void Prepare(IEnumerable<Card> cards, int things)
     {
+        var small = new Vector2(TileWidth, TileHeight) * PlanOf(things).Scale;
+        foreach (var riches in CardDisplay.Riches)
+            riches.BakeAside(WindowOf(small));
         foreach (var card in cards)
-            if (ConfigExtraData.TryGetCard(card.Type, out var look))
-                foreach (var size in new[] { hand.Size, new(TileWidth, TileHeight) })
-                    look.cardImage.BakeAside(WindowOf(size));
+        {
+            if (!ConfigExtraData.TryGetCard(card.Type, out var look) || !CardData.TryGet(card.Type, out var data) || !ConfigExtraData.TryGetRarity(data.RarityType, out var frame))
+                continue;
+            look.cardImage.BakeAside(WindowOf(hand.Size));
+            look.cardImage.BakeAside(WindowOf(small));
+            frame.borderSprite.BakeAside(small);
+            frame.ornament.BakeAside(small);
+        }
     }
 
     /// <summary>Puts a closed chest on the stage; nothing of the one before is left.</summary>
@@ -239,6 +230,15 @@ internal sealed class ChestStage : Node
         return new(window.Width, window.Height);
     }
 
+    /// <summary>Few things lie there larger: the last picture is what the player remembers.</summary>
+    private static (int InLine, float Scale) PlanOf(int things) => things switch
+    {
+        4 => (2, 4 / 3f),
+        <= 6 => (3, 4 / 3f),
+        <= 12 => (4, 1),
+        _ => (5, 4 / 5f),
+    };
+
     /// <summary>Lays everything out in lines, as large as there is room for, the last line in the middle.</summary>
     public IReadOnlyList<Node> ShowContainer()
     {
@@ -247,8 +247,7 @@ internal sealed class ChestStage : Node
         texts.Active = counter.Active = false;
         Tint(Palette.Gold.Light);
         var tiles = Container.Children;
-        var inLine = tiles.Count <= 3 ? 3 : tiles.Count <= 12 ? 4 : 5;
-        var scale = 4f / inLine;
+        var (inLine, scale) = PlanOf(tiles.Count);
         var lines = (tiles.Count + inLine - 1) / inLine;
         var (width, height, across, down) = (TileWidth * scale, TileHeight * scale, (TileWidth + 12) * scale, (TileHeight + 28) * scale);
         var top = Math.Max(90, 440 - lines * down / 2);
@@ -259,6 +258,16 @@ internal sealed class ChestStage : Node
         }
 
         return tiles;
+    }
+
+    /// <summary>What still waits for its moment is there at once.</summary>
+    public void HurryContainer()
+    {
+        foreach (var tile in Container.Children)
+        {
+            tile.StopRoutines();
+            tile.Opacity = 1;
+        }
     }
 
     public void ShowParticleEntryChest() => Replay(entryChest);
@@ -324,8 +333,6 @@ internal sealed class ChestStage : Node
         if (current != null)
             current.CardImage.Shine = new(location, 0.3f, location is > -0.3f and < 1.3f ? 0.5f : 0);
     }
-
-    protected override void Update() => rays.Rotation -= Stage.RealDelta * 7;
 
     private void Tint(SKColor light) => rays.Color = shaft.Color = halo.Color = light;
 

@@ -25,7 +25,7 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
     private const float OptionTop = 248;
     private const float OptionStep = 484;
 
-    private readonly ImageHSBA rays = ChestLights.Rays(360, 610, 640);
+    private readonly TurningRays rays = ChestLights.Rays(360, 610, 640);
     private readonly Ribbon banner = new(Words.ChooseYourReward, Palette.Blue, 50);
     private readonly Node separator = new() { Name = "Or" };
     private readonly PrizeOption?[] options = new PrizeOption?[2];
@@ -84,12 +84,6 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
     }
 
     protected override void Created() => this.Listen<RewardMessage>(MessageTypes.ShowCollectedPrize, Initialize);
-
-    protected override void Update()
-    {
-        base.Update();
-        rays.Rotation -= Stage.RealDelta * 7;
-    }
 
     protected override void Vanished()
     {

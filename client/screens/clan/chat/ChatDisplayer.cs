@@ -3,7 +3,6 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
-using OrvClient.Utils;
 using Simulation.Messages;
 using SkiaSharp;
 
@@ -66,9 +65,6 @@ internal abstract class ChatDisplayer : Node, IPointerClick
 
     public static ProfileData? Member(GuidMessage? playerId) =>
         playerId != null && ServiceProvider.gameService.ClanData?.TryGetMemberProfile(playerId.Guid, out var profile) == true ? profile : null;
-
-    protected static string Age(uint dateTime) =>
-        TimerUtils.ConvertSecondsToText(Math.Max(0, TimerUtils.SecondsSince(dateTime))).Trim();
 
     protected static AvatarDisplayer Face(int avatar, int teamColor)
     {

@@ -1,9 +1,10 @@
 using Engine;
 using Language;
 using Look;
-using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.MessageSystem;
 using OrvClient.Services;
+using OrvClient.Utils;
 using Simulation.Messages;
 using Simulation.Utils;
 
@@ -48,7 +49,7 @@ internal sealed class ChatDisplayerBattleResult : ChatDisplayerVersus
 
     public override bool IsMessage => true;
 
-    public override void ShowAge() => date.Text = Age(lastChat.DateTime);
+    public override void ShowAge() => date.Text = TimerUtils.Age(lastChat.DateTime);
 
     /// <summary>The running battle's row gives way.</summary>
     protected override void Created() => MessageManager.SendMessage(

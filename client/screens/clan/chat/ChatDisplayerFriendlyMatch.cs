@@ -2,9 +2,10 @@ using System.Collections;
 using Engine;
 using Language;
 using Look;
-using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.MessageSystem;
 using OrvClient.Services;
+using OrvClient.Utils;
 using Simulation.Messages;
 using SkiaSharp;
 using static Simulation.Messages.FriendlyMatch.Types;
@@ -167,7 +168,7 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
     {
         while (true)
         {
-            textMatchTitleUpdater.PostText = $": {Age(battleStartedTime)}";
+            textMatchTitleUpdater.PostText = $": {TimerUtils.Age(battleStartedTime)}";
             yield return Wait.RealSeconds(1);
         }
     }

@@ -1,5 +1,6 @@
 using Engine;
 using Look;
+using OrvClient.Utils;
 using Simulation.Messages;
 using SkiaSharp;
 using static Simulation.Messages.Chat.Types;
@@ -58,7 +59,7 @@ internal sealed class ChatDisplayerText : ChatDisplayer
         return true;
     }
 
-    public override void ShowAge() => date.Text = Age(lastChat.DateTime);
+    public override void ShowAge() => date.Text = TimerUtils.Age(lastChat.DateTime);
 
     public override void OnPlayerLeft(ProfileData player)
     {

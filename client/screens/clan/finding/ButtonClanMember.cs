@@ -46,6 +46,6 @@ internal sealed class ButtonClanMember : DynamicScrollObject<ClanProfileData>
     /// <summary>Days, hours or minutes are enough here.</summary>
     private static string Ago(uint lastLogin)
     {
-        return Words.Ago.GetText().Replace("#value0", TimerUtils.ConvertSecondsToText(Math.Max(0, TimerUtils.SecondsSince(lastLogin))).Split(' ')[0]);
+        return Words.Ago.GetText().Replace("#value0", TimerUtils.Age(lastLogin).Split(' ')[0]);
     }
 }

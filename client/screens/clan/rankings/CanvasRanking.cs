@@ -55,7 +55,9 @@ public sealed class CanvasRanking : TabPanel
         players = new(() => new RankingPlayerItem(), Spacing, OnNextPage);
         clans = new(() => new RankingClanItem(), Spacing, OnNextPage);
         Add(players.Fill(top: HeaderHeight), clans.Fill(top: HeaderHeight));
-        Add(types.Place(12, 6, 342, 76), categories.Place(366, 6, 342, 76));
+        // Without a country of the player's, there is only the world.
+        categories.Active = country != null;
+        Add(types.Place(12, 6, country != null ? 342 : 696, 76), categories.Place(366, 6, 342, 76));
         Refresh();
     }
 

@@ -14,7 +14,7 @@ namespace OrvClient.UI;
 /// </summary>
 public sealed class CanvasSeasonWinnersReward : Window
 {
-    private readonly TurningRays rays = new(Sprites.Rays(Palette.Gold.Light), speed: 12);
+    private readonly TurningRays rays = new(MenuPictures.ChestRays, speed: 12);
     private readonly ImageHSBA laurel = Kit.Icon(SocialSigns.Laurel, 280);
     private readonly AvatarDisplayer avatar = new();
     private readonly Node medal = new() { Name = "Medal" };

@@ -11,6 +11,7 @@ internal sealed class RankingBoard<T> : Node where T : class, IRank
 
     private readonly RowList<T> list;
     private readonly RankingItem<T> holder;
+    private readonly RankingItem<T> scout;
     private readonly Node board = new() { Name = "Own row", Active = false };
     private readonly float spacing;
     private T? own;
@@ -21,15 +22,19 @@ internal sealed class RankingBoard<T> : Node where T : class, IRank
         this.spacing = spacing;
         list = Kit.List(100, row, spacing, hasGround: false, pageSize: ConfigData.config.RankingResultPageSize, nextPage: nextPage);
         holder = row();
+        // Never seen: it knows which pictures a row will show.
+        scout = row();
+        scout.Active = false;
         board.Add(new ImageHSBA(MenuPictures.Shelf), holder.Place(12, 9, 696, RankingItem<T>.RowHeight));
         // The copy is only looked at.
         board.Touchable = true;
-        Add(list.Fill(left: 12, right: 12), board);
+        Add(list.Fill(left: 12, right: 12), board, scout.Place(12, 0, 696, RankingItem<T>.RowHeight));
         list.Scroll.LateUpdated += PlaceBoard;
     }
 
-    public void Show(IEnumerable<T> ranks, T? ownRank)
+    public void Show(IReadOnlyCollection<T> ranks, T? ownRank)
     {
+        Prepare(ranks);
         own = ownRank;
         if (own != null)
             holder.Init(own, own.Position);
@@ -37,13 +42,28 @@ internal sealed class RankingBoard<T> : Node where T : class, IRank
         PlaceBoard();
     }
 
-    public void AddPage(IEnumerable<T> ranks, int page) => list.AddPage(ranks, page);
+    public void AddPage(IReadOnlyCollection<T> ranks, int page)
+    {
+        Prepare(ranks);
+        list.AddPage(ranks, page);
+    }
 
     public void ShowNothing()
     {
         own = null;
         list.Show([]);
         PlaceBoard();
+    }
+
+    /// <summary>Faces, flags and emblems are baked before anybody scrolls to them.</summary>
+    private void Prepare(IReadOnlyCollection<T> ranks)
+    {
+        foreach (var rank in ranks)
+        {
+            scout.Init(rank, rank.Position);
+            foreach (var (sprite, size) in ImageHSBA.Below(scout))
+                sprite.BakeAside(size);
+        }
     }
 
     private void PlaceBoard()

@@ -23,7 +23,7 @@ internal sealed class BonusBankDisplayer : UI
 
     public BonusBankDisplayer()
     {
-        Add(new ImageHSBA(Sprites.Window), new ImageHSBA(PassPictures.Rays).Place(-20, -10, 330, 330), pot.Place(30, 40, 230, 230),
+        Add(new ImageHSBA(Sprites.Window), new ImageHSBA(MenuPictures.ChestRays).Place(-20, -10, 330, 330), pot.Place(30, 40, 230, 230),
             Kit.Text(Words.GoldenPot, 42).On(SKTextAlign.Left).Place(280, 26, 380, 60), languageDescription.Place(280, 88, 370, 110), languageMax.Place(280, 196, 370, 44),
             Kit.Icon(Treasure.Gold).Place(60, 268, 56, 56), textGoldCollected.Place(126, 266, 140, 60), padlock.Place(176, 170, 90, 90), buttonGetVelkinPass.Place(280, 246, 372, 92));
         buttonGetVelkinPass.HasSound = false;

@@ -22,12 +22,7 @@ internal sealed class ExtraInfoVelkinPass : UI
 
     public ExtraInfoVelkinPass()
     {
-        iconsRarities = [.. rarities.Select((rarity, i) =>
-        {
-            var card = new Node { Name = $"{rarity}" }.Place(0, 0, 124, 160);
-            card.Add(new ImageHSBA(MenuPictures.CardBack(rarity)), textsRaritiesCards[i].Fill(top: 92, bottom: 12));
-            return card;
-        })];
+        iconsRarities = [.. rarities.Select((rarity, i) => new CardBack(rarity, textsRaritiesCards[i], top: 92, bottom: 12).Place(0, 0, 124, 160))];
         var cards = Kit.Row(iconsRarities).High(164);
         cards.Spacing = 36;
         popUpInfo.Add(Kit.Frame(Words.WholeSeasonBrings, Kit.Strip(Kit.Icon(PassLook.Pot, 80), languagePerkBonusBank).High(108), Kit.QuietText(Words.CertainCards, 26), Kit.Tray(cards)));

@@ -13,7 +13,7 @@ internal sealed class PopUpAnimationsVP : PopUp
     private static readonly Sprite crystal = Sprite.Icon(Treasure.Crystal(Palette.Sky));
 
     private readonly Node applause = new() { Name = "Applause" };
-    private readonly ImageHSBA rays = new(PassPictures.Rays) { Name = "Rays" };
+    private readonly ImageHSBA rays = new(MenuPictures.ChestRays) { Name = "Rays" };
     private readonly ImageHSBA confetti = new(PassPictures.Confetti) { Name = "Confetti" };
     private readonly ImageHSBA picture = new() { Name = "Picture" };
     private readonly Label textTier = Kit.BrightValue("", 170);

@@ -28,7 +28,7 @@ internal sealed class PopUpBonusBank : Window
         closeOnClickOutside = false;
         player = new(this) { UsesRealTime = true };
         var picture = new Node { Name = "Pot" }.High(380);
-        picture.Add(new ImageHSBA(PassPictures.Rays) { Opacity = 0.75f }.Place(42, -70, 500, 500));
+        picture.Add(new ImageHSBA(MenuPictures.ChestRays) { Opacity = 0.75f }.Place(42, -70, 500, 500));
         picture.Add(coins);
         picture.Add(pot, Kit.Icon(Treasure.Gold).Place(170, 296, 76, 76), textGoldCollected.Place(258, 290, 220, 90));
         var frame = Kit.Frame(Words.GoldenPot, picture, languageDescription, buttonCollect);

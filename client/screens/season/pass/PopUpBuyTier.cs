@@ -19,7 +19,7 @@ internal sealed class PopUpBuyTier : Window
     public PopUpBuyTier()
     {
         var picture = new Node { Name = "Crystal" }.High(240);
-        picture.Add(new ImageHSBA(PassPictures.Rays) { Opacity = 0.8f }.Place(92, -80, 400, 400), Kit.Icon(Treasure.Crystal(Palette.Sky)).Place(192, 10, 200, 200), textTier.Place(232, 56, 120, 110));
+        picture.Add(new ImageHSBA(MenuPictures.ChestRays) { Opacity = 0.8f }.Place(92, -80, 400, 400), Kit.Icon(Treasure.Crystal(Palette.Sky)).Place(192, 10, 200, 200), textTier.Place(232, 56, 120, 110));
         frame = Kit.Frame(Words.NextTier, picture, Kit.Text(Words.UnrollNextTier, 30), buttonBuy);
         buttonBuy.Value.FontSize = 52;
         Add(frame);

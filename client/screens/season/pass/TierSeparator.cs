@@ -15,7 +15,7 @@ internal sealed class TierSeparator : UI
     private static readonly Sprite crystal = Sprite.Icon(Treasure.Crystal(Palette.Sky));
     private static readonly Sprite sleepingCrystal = Sprite.Icon(Treasure.Crystal(Palette.Grey));
 
-    private readonly TurningRays shine = new(Sprites.Rays(Palette.Gold.Light), speed: -12);
+    private readonly TurningRays shine = new(MenuPictures.ChestRays, speed: -12);
     private readonly BlockButton button = Kit.Round(Treasure.Crystal(Palette.Sky), Palette.Gold);
     private readonly Hint popUpInfo = Kit.Hint(Words.TierOpensIn);
     private readonly DateCountdown timer = DateCountdown.ToNextDay();

@@ -35,7 +35,7 @@ internal sealed class ItemDisplaySeasonPass : ItemDisplay
         var hero = new Node { Name = "Hero" }.High(HeroHeight);
         hero.Add(
             new ImageHSBA(WareGround.Of(Palette.Violet, price: 2)),
-            new ImageHSBA(Sprites.Rays(Palette.Gold.Light)).Place(62, -40, 460, 460),
+            new ImageHSBA(MenuPictures.ChestRays).Place(62, -40, 460, 460),
             sideTowers[0].Place(20, 152, 180, 180),
             sideTowers[1].Place(384, 152, 180, 180),
             tower.Place(142, 70, 300, 300),

@@ -14,14 +14,22 @@ internal sealed class CanvasContentChestsInfo : Window
     private const float ListHeight = 860;
 
     private readonly LanguageUpdater languageArena = Kit.Text(Words.Arena, 32);
-    private readonly RowList<int> list = Kit.List(ListHeight, static () => new ChestRow(), spacing: 12);
+    private readonly RowList<int> list;
+    private readonly PopUpChestInfo popUpChestInfo = new();
 
     public CanvasContentChestsInfo()
     {
+        list = Kit.List(ListHeight, () => new ChestRow(popUpChestInfo.Show), spacing: 12);
         var frame = Kit.Frame(Words.ChestsOfToday, languageArena, list);
         frame.Width = 680;
         frame.Padding = new(28, 76, 28, 40);
-        Add(frame);
+        Add(frame, popUpChestInfo);
+    }
+
+    public override void Hide()
+    {
+        popUpChestInfo.Hide();
+        base.Hide();
     }
 
     protected override void Created()
@@ -38,7 +46,7 @@ internal sealed class CanvasContentChestsInfo : Window
     {
         languageArena.PostText = $" {ServiceProvider.gameService.ProfileData.ArenaLevel + 1}";
         Show();
-        list.Show(chests.list);
+        list.Show(chests.list, from: 0);
     }
 
     private sealed class ChestRow : DynamicScrollObject<int>
@@ -46,17 +54,19 @@ internal sealed class CanvasContentChestsInfo : Window
         private static readonly Tone[] rarities = [Palette.Orange, Palette.Violet, Palette.Gold];
 
         private readonly ChestDisplayer chest = new();
+        private readonly Action<ChestDisplayer> onClickChest;
         private readonly Row sure;
 
-        public ChestRow()
+        public ChestRow(Action<ChestDisplayer> onClickChest)
         {
+            this.onClickChest = onClickChest;
             chest.languageName = Kit.Text(null, 34).On(SKTextAlign.Left);
             chest.textGold = Kit.Value("", 28).On(SKTextAlign.Left);
             chest.textTotalCards = Kit.Value("", 28).On(SKTextAlign.Left);
             chest.textsRaritiesCards = [.. rarities.Select(static _ => Kit.BrightValue("", 26))];
             chest.iconsRarities = [.. rarities.Select((tone, i) =>
             {
-                var tag = new Node { Name = "Rarity" }.Place(0, 0, 92, 44);
+                var tag = new Node { Name = "Rarity" }.Place(0, 0, 84, 44);
                 tag.Add(new ImageHSBA(Sprites.Row(tone)), chest.textsRaritiesCards[i].Fill(bottom: 2));
                 return tag;
             })];
@@ -65,18 +75,18 @@ internal sealed class CanvasContentChestsInfo : Window
             sure.Alignment = Alignment.MiddleLeft;
             Add(
                 new ImageHSBA(Sprites.Row()),
-                new ImageHSBA(Sprites.Rays(Palette.Gold.Light)).Place(-6, -6, 210, 200),
+                new ImageHSBA(MenuPictures.ChestRays).Place(-6, -6, 210, 200),
                 chest.Place(20, 16, 158, 158),
                 chest.languageName.Place(206, 20, 340, 48),
                 Kit.Icon(Treasure.Gold, 46).Place(200, 77, 46, 46), chest.textGold.Place(250, 76, 130, 48),
                 Kit.Icon(Signs.Cards, 46).Place(388, 77, 46, 46), chest.textTotalCards.Place(438, 76, 90, 48),
-                sure.Place(206, 130, 340, 48));
+                sure.Place(206, 130, 380, 48));
         }
 
         public override void UpdateScrollObject(int item, int index)
         {
             base.UpdateScrollObject(item, index);
-            chest.Initialize(null, item, ServiceProvider.gameService.ProfileData.ArenaLevel);
+            chest.Initialize(onClickChest, item, ServiceProvider.gameService.ProfileData.ArenaLevel);
             sure.Active = chest.HasSpecialCards;
         }
     }

@@ -12,7 +12,7 @@ internal sealed class CanvasStoreInfo : Window
 {
     private readonly Frame frame = Kit.Frame(Words.SpecialOffer);
     private readonly Node tray = new Node { Name = "Item", Clips = true }.High(300);
-    private readonly TurningRays rays = new TurningRays(Sprites.Rays(Palette.Gold.Light), speed: -8).Sized(460, 460);
+    private readonly TurningRays rays = new TurningRays(MenuPictures.ChestRays, speed: -8).Sized(460, 460);
     private readonly Node productDisplayer = new() { Name = "Product" };
     private readonly Node textPurchaseConfirmation = Kit.Text(Words.DoYouWantThis, 34).High(80);
     private readonly PriceButton buttonBuy = Kit.Price(null, Buttons.Main).High(120);

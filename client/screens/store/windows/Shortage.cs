@@ -12,7 +12,7 @@ internal abstract class Shortage : Window
     protected readonly ImageHSBA hoard = new() { Name = "Hoard" };
     protected readonly Label textAmount = Kit.BrightValue("", 56).On(SKTextAlign.Left);
 
-    private readonly TurningRays rays = new(Sprites.Rays(Palette.Gold.Light), speed: -8);
+    private readonly TurningRays rays = new(MenuPictures.ChestRays, speed: -8);
 
     protected Shortage(Words title, Words missing, Action<Brush> what, bool hasAmount, BlockButton buttonStore)
     {

@@ -1,0 +1,35 @@
+using Networking;
+using OrvClient.Services;
+using OrvClient.Services.Date;
+using OrvClient.Utils;
+using Simulation.Messages;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace OrvClient;
+
+/// <summary>
+/// What runs for the first time takes ten times as long. So the first words with a server on this machine are said once on
+/// another thread, while the menu is still being built: here and there, the player's own then come at once.
+/// </summary>
+internal static class FirstWords
+{
+    private const int Patience = 1000;
+
+    /// <summary>The player's save is deciphered next.</summary>
+    public static void WarmCipher() => Crypto.Encrypt([], "");
+
+    public static async Task GreetServer(Settings settings)
+    {
+        var connection = new ClientConnection<DataMessage>(Patience, ServiceProvider.host.Time);
+        if (!await connection.ConnectAsync(settings.Server, settings.Port, Patience).ConfigureAwait(false))
+            return;
+
+        if (await new NetworkDateService(ServiceProvider.host.Time).GetDateAsync(connection).ConfigureAwait(false) != null)
+        {
+            connection.Send(new DataMessage { Type = DataMessageTypes.DataVersion });
+            await connection.ReceivedMessages.WaitToReadAsync().ConfigureAwait(false);
+        }
+
+        await connection.CloseAsync().ConfigureAwait(false);
+    }
+}
