@@ -14,6 +14,9 @@ internal static class DeckBuilder
         CardCategories.Spell, CardCategories.Range, CardCategories.Tank, CardCategories.Melee, CardCategories.Group, CardCategories.Range,
     ];
 
+    // From here on, opponents are as well equipped as the player.
+    private const int FirstEqualArena = 3;
+
     /// <param name="player">Sets which cards are known, and how high they are.</param>
     /// <param name="random">Chooses among them.</param>
     public static IEnumerable<Card> Build(ProfileData player, Random random)
@@ -30,8 +33,9 @@ internal static class DeckBuilder
 
         deck.AddRange(known.Except(deck).Take(Const.DECK_SIZE - deck.Count).ToArray());
 
-        // Rounded down: the rarest cards of a first deck would make all others of the opponent better than the player's.
-        var level = (int)player.CurrentDeck.Cards.Where(player.Cards.ContainsKey).Select(card => DisplayLevel(player.Cards[card])).DefaultIfEmpty(1).Average();
+        // Rounded down for beginners: the rarest cards of a first deck would make all others of the opponent better than the player's.
+        var average = player.CurrentDeck.Cards.Where(player.Cards.ContainsKey).Select(card => DisplayLevel(player.Cards[card])).DefaultIfEmpty(1).Average();
+        var level = (int)(player.ArenaLevel < FirstEqualArena ? average : Math.Round(average));
         return deck.Select(card => new Card { Type = card.Type, Level = LevelOf(card, level) });
     }
 

@@ -19,8 +19,8 @@ namespace Server.Battles;
 internal sealed class MatchMaker(
     World world, BattleServer battles, Referee referee, ClanHall hall, Mailbox mailbox, TimeSpan wait, Table running)
 {
-    /// <summary>Trophies up to which a player is still learning: three battles won.</summary>
-    private const int FirstSteps = 90;
+    /// <summary>Trophies up to which a player is still learning: two battles won.</summary>
+    private const int FirstSteps = 45;
 
     private readonly Dictionary<Guid, (int MatchType, ITimer Timer)> waiting = [];
 
@@ -151,8 +151,8 @@ internal sealed class MatchMaker(
         var skill = player.Info switch
         {
             { Rating: < FirstSteps } => Skill.Novice,
-            { ArenaLevel: 0 } => Skill.Beginner,
-            { ArenaLevel: <= 2 } => Skill.Trained,
+            { ArenaLevel: <= 1 } => Skill.Beginner,
+            { ArenaLevel: 2 } => Skill.Trained,
             _ => Skill.Master,
         };
 
