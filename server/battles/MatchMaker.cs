@@ -19,8 +19,8 @@ namespace Server.Battles;
 internal sealed class MatchMaker(
     World world, BattleServer battles, Referee referee, ClanHall hall, Mailbox mailbox, TimeSpan wait, Table running)
 {
-    /// <summary>Trophies up to which a player is still learning: two battles won.</summary>
-    private const int FirstSteps = 45;
+    /// <summary>Trophies up to which a player is still learning: three battles won.</summary>
+    private const int FirstSteps = 90;
 
     private readonly Dictionary<Guid, (int MatchType, ITimer Timer)> waiting = [];
 

@@ -54,7 +54,7 @@ public sealed class OpponentTests
             var (won, lost) = (0, 0);
             for (var battle = 0; battle < 10; battle++)
             {
-                var skill = (won < 2 ? Skill.Novice : Skill.Beginner).After(lost);
+                var skill = (won < 3 ? Skill.Novice : Skill.Beginner).After(lost);
                 var isWon = FightSlowly(skill, Configure((beginner * 10) + battle), everySteps: 80, waits: won == 0);
                 (won, lost) = isWon ? (won + 1, 0) : (won, lost + 1);
             }
