@@ -17,6 +17,9 @@ internal sealed class StandIn
     // Steps between two remarks: more would be a nuisance.
     private const int Pause = 100;
 
+    // Whoever looks around for longer than 14 s would think that nobody is there.
+    private const int FirstCardPatience = 140;
+
     // A king with less of his health won't last.
     private const float Doomed = 0.2f;
 
@@ -40,14 +43,14 @@ internal sealed class StandIn
         Plan(60, 15, ChatTypes.Emote, (int)EmoteTypes.Peasant_happy);
     }
 
-    /// <summary>Plays no card before the other has played one: whoever has never won may take a look around first.</summary>
+    /// <summary>Leaves the first card to the other for a while: whoever has never won may take a look around first.</summary>
     public bool WaitsForFirstCard { get; set; }
 
     /// <summary>What it does after a step, mostly nothing.</summary>
     public IEnumerable<PlayerInput> Act(SimulationStepState state)
     {
         var others = state.validInputs.Where(input => !input.PlayerId.Equals(seat.Info.PlayerId)).ToArray();
-        WaitsForFirstCard &= others.All(input => input.Type != PlayerInputTypes.PlayCard);
+        WaitsForFirstCard &= state.step < FirstCardPatience && others.All(input => input.Type != PlayerInputTypes.PlayCard);
         if (!WaitsForFirstCard && player.Play(state) is { } card)
             yield return card;
 
