@@ -30,6 +30,8 @@ public sealed class GameServer : IDisposable
     private readonly MatchMaker matchMaker;
     private readonly WebRoutes web;
     private readonly ConnectionListener<DataMessage> listener;
+    private readonly Lock ending = new();
+    private bool hasEnded;
 
     public GameServer(ServerOptions options)
     {
@@ -105,6 +107,7 @@ public sealed class GameServer : IDisposable
         maintenance SECONDS   begins now; 0 ends it
         version NUMBER        the client version that may come in
         clans                 lets the clans chat, ask for cards and donate
+        alone                 whoever looks for a battle meets the computer at once
         idle                  the computer plays no cards in the battles to come
         give NAME THING       makes a player richer: gold 500, gems 80, crowns 70, card 20 50, tower 3, chest 2, pass,
                               friends (cards and gems from others);
@@ -126,19 +129,26 @@ public sealed class GameServer : IDisposable
         return world.Do(() => isKnown = Carry(command.Split(' ', StringSplitOptions.RemoveEmptyEntries))) && isKnown;
     }
 
+    /// <summary>Returns when all is saved, also to a second caller.</summary>
     public void Dispose()
     {
-        listener.Dispose();
-        web.Dispose();
-        pulse.Dispose();
-        world.Do(matchMaker.Suspend);
-        world.Do(() =>
+        lock (ending)
         {
-            battles.Dispose();
-            foreach (var session in world.Online.Values)
-                session.Close();
-        });
-        world.Dispose();
+            if (hasEnded)
+                return;
+            hasEnded = true;
+            listener.Dispose();
+            web.Dispose();
+            pulse.Dispose();
+            world.Do(matchMaker.Suspend);
+            world.Do(() =>
+            {
+                battles.Dispose();
+                foreach (var session in world.Online.Values)
+                    session.Close();
+            });
+            world.Dispose();
+        }
     }
 
     private static bool TryRead(string number, out int value) => int.TryParse(number, CultureInfo.InvariantCulture, out value);
@@ -176,6 +186,9 @@ public sealed class GameServer : IDisposable
                 return true;
             case ["clans"]:
                 clanLife.Stir();
+                return true;
+            case ["alone"]:
+                matchMaker.Patience = TimeSpan.Zero;
                 return true;
             case ["idle"]:
                 matchMaker.IsComputerIdle = true;

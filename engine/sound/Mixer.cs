@@ -15,7 +15,6 @@ public sealed class Mixer
 
     private readonly Lock voicesLock = new();
     private readonly List<Voice> voices = [];
-    private readonly float[] unheard = new float[Sound.Rate / 50 * 2];
     private float ducking = 1;
     private double silentSamples;
 
@@ -46,8 +45,18 @@ public sealed class Mixer
     {
         if (IsHeard)
             return;
-        for (silentSamples += seconds * Sound.Rate * 2; silentSamples >= unheard.Length; silentSamples -= unheard.Length)
-            Mix(unheard);
+        // Nothing is added up for nobody.
+        silentSamples += seconds * Sound.Rate;
+        var samples = (int)silentSamples;
+        silentSamples -= samples;
+        lock (voicesLock)
+        {
+            Duck(seconds);
+            (Music.Gain, Effects.Gain) = (Music.TargetGain, Effects.TargetGain);
+            foreach (var voice in voices)
+                voice.Pass(samples);
+            voices.RemoveAll(static voice => voice.HasEnded);
+        }
     }
 
     internal Voice Add(Voice voice)

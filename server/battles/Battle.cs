@@ -34,6 +34,9 @@ internal sealed class Battle : IDisposable
     // A client has its scene to load; if none comes, the battle begins without.
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
+    // After a break, a client may try the old server for half a minute first.
+    private static readonly TimeSpan longPatience = TimeSpan.FromMinutes(1);
+
     // One that was just cut off comes back for the end.
     private static readonly TimeSpan afterglow = TimeSpan.FromSeconds(30);
 
@@ -259,7 +262,7 @@ internal sealed class Battle : IDisposable
     /// <returns>Whether the battle was decided.</returns>
     private bool Advance()
     {
-        if (!IsRunning && world.Time.GetElapsedTime(created) >= patience)
+        if (!IsRunning && world.Time.GetElapsedTime(created) >= (simulator.CurrentStep < 0 ? patience : longPatience))
             Start();
         while (IsRunning && finished == 0 && world.Time.GetElapsedTime(started) >= stepTime * (simulator.CurrentStep + 1 - firstStep))
             Step();

@@ -24,6 +24,9 @@ internal sealed class MatchMaker(
 
     private readonly Dictionary<Guid, (int MatchType, ITimer Timer)> waiting = [];
 
+    /// <summary>How long a player waits for another one.</summary>
+    public TimeSpan Patience { get; set; } = wait;
+
     /// <summary>In battles that begin from now on, the computer only watches.</summary>
     public bool IsComputerIdle { get; set; }
 
@@ -48,7 +51,7 @@ internal sealed class MatchMaker(
             return true;
         }
 
-        var timer = world.Time.CreateTimer(_ => GiveUpWaiting(account), null, wait, Timeout.InfiniteTimeSpan);
+        var timer = world.Time.CreateTimer(_ => GiveUpWaiting(account), null, Patience, Timeout.InfiniteTimeSpan);
         waiting.Add(account.Id, (matchType, timer));
         return true;
     }
@@ -148,8 +151,8 @@ internal sealed class MatchMaker(
         var skill = player.Info switch
         {
             { Rating: < FirstSteps } => Skill.Novice,
-            { ArenaLevel: 0 } => Skill.Beginner,
-            { ArenaLevel: <= 2 } => Skill.Trained,
+            { ArenaLevel: <= 1 } => Skill.Beginner,
+            { ArenaLevel: 2 } => Skill.Trained,
             _ => Skill.Master,
         };
 

@@ -19,7 +19,11 @@ public sealed class BattleRoadTests : IDisposable
     private readonly GameFixture game = new();
     private readonly List<(MessageTypes Type, int Value)> heard = [];
 
-    public BattleRoadTests() => game.SignUp("Willow");
+    public BattleRoadTests()
+    {
+        game.SignUp("Willow");
+        game.Execute("alone");
+    }
 
     private TestHost Host => game.Host;
 

@@ -16,18 +16,21 @@ namespace Play.Tests;
 /// <summary>The whole game without a display, on a local server in its own process.</summary>
 internal sealed class GameFixture : IDisposable
 {
-    private readonly string folder = Path.Combine(Path.GetTempPath(), $"game-tests-{Guid.NewGuid():N}");
+    private readonly string folder;
     private ServerProcess server;
 
-    private readonly double speed;
+    private readonly TimeProvider time;
+    private readonly double serverSpeed;
     private readonly bool isFirstStart;
 
-    /// <param name="speed">Lets all time but that of the frames pass faster.</param>
+    /// <param name="speed">Lets all time but that of the frames pass faster; 0 lets the client's time follow the frames.</param>
     /// <param name="isFirstStart">Begins with the first steps; otherwise the player has them behind.</param>
     public GameFixture(double speed = 1, bool isFirstStart = false)
     {
-        (this.speed, this.isFirstStart) = (speed, isFirstStart);
-        server = StartServer();
+        this.isFirstStart = isFirstStart;
+        time = speed == 0 ? new FrameTime() : new FastTime(TimeProvider.System, speed);
+        serverSpeed = speed == 0 ? 1 : speed;
+        (folder, server) = SpareServer.Take(serverSpeed);
         Platform = Game.LocalPlatform(folder);
         Open();
     }
@@ -89,7 +92,8 @@ internal sealed class GameFixture : IDisposable
         process.WaitForExit();
     }
 
-    public void RestartServer() => server = StartServer("--port", $"{server.Port}", "--web", $"{server.WebPort}");
+    public void RestartServer() =>
+        server = SpareServer.Start(folder, serverSpeed, "--port", $"{server.Port}", "--web", $"{server.WebPort}").GetAwaiter().GetResult();
 
     public void UntilSeen<T>() where T : Node => Host.Until(() => Seen<T>() > 0);
 
@@ -122,18 +126,13 @@ internal sealed class GameFixture : IDisposable
         }
 
         Host = new TestHost();
+        if (time is FrameTime frames)
+            Host.Stage.FrameBegins += frames.Step;
         Game.Start(Host.Stage, Platform, () => Task.FromResult(new Settings
         {
             Server = "127.0.0.1",
             Port = server.Port,
             Consent = $"http://127.0.0.1:{server.WebPort}",
-        }), new FastTime(TimeProvider.System, speed), new FirstSteps(StarterContent.TutorialScript));
+        }), time, new FirstSteps(StarterContent.TutorialScript));
     }
-
-    private ServerProcess StartServer(params string[] options) => Task.Run(async () =>
-    {
-        var started = await ServerProcess.StartAsync(Path.Combine(folder, "server"), ["--seed", "1", "--speed", $"{speed}", .. options]);
-        await started.Opened;
-        return started;
-    }).GetAwaiter().GetResult();
 }

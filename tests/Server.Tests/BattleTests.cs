@@ -23,6 +23,14 @@ public sealed class BattleTests : IDisposable
     public void Dispose() => place.Dispose();
 
     [Fact]
+    public void A_server_can_be_told_twice_to_end()
+    {
+        using var other = new Place();
+        other.Server.Dispose();
+        other.Server.Dispose();
+    }
+
+    [Fact]
     public async Task A_whole_match_runs_without_rollback_and_pays_at_the_next_login()
     {
         using var player = await Player.SignUpAsync(place);

@@ -20,6 +20,9 @@ public static class BattlePages
         new("Battle", "Replay", static () => Begin(static () => new SampleBattle(firstStep: 2400), isReplay: true)),
     ];
 
+    /// <summary>Decks whose cards, films and sounds are ready.</summary>
+    private static readonly HashSet<(int Card, float Scale)> prepared = [];
+
     /// <summary>Begins a battle on a stage of its own, with all that it needs.</summary>
     /// <param name="isReplay">Shows it as a recorded one.</param>
     public static Node Begin(Func<SampleBattle> start, bool isReplay = false)
@@ -48,7 +51,11 @@ public static class BattlePages
         var states = new List<IAssetState>(units.Select(static unit => Singleton.Instance.UnitAssetManager.LoadAsync((unit, 0), canUnload: true)));
         if (ConfigExtraData.TryGetArena(arena, out var ground) && ground.arenaPrefab == null)
             states.Add(Singleton.Instance.ArenaAssetManager.LoadAsync(arena, canUnload: true));
-        BattleScene.Live.Prepare!(new Progress<float>());
+        var isNew = false;
+        foreach (var card in config.PlayerInfos.SelectMany(static player => player.Deck))
+            isNew |= prepared.Add((card.Type, Sprite.Scale));
+        if (isNew)
+            BattleScene.Live.Prepare!(new Progress<float>());
         SpinWait.SpinUntil(() => states.TrueForAll(static state => state.IsLoaded));
         SynchronizationContext.SetSynchronizationContext(context);
     }

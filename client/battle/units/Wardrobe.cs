@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Look;
 using SkiaSharp;
 
@@ -6,8 +7,12 @@ namespace OrvClient.Battles;
 /// <summary>The figures of a battle in the colours of both teams.</summary>
 public sealed class Wardrobe : IDisposable
 {
+    /// <summary>Stays as long as the undressed figures do, as in the gallery: there the next battle dresses nobody anew.</summary>
+    private static readonly ConcurrentDictionary<(SpriteSheet Sheet, SKColor Color, bool HasRim), TeamSheet> kept = new();
+
     private readonly SKColor foe;
     private readonly Dictionary<(SpriteSheet Sheet, SKColor Color), TeamSheet> worn = [];
+    private bool hasReleased;
 
     /// <summary>Dresses everybody at once, before the first one appears.</summary>
     /// <param name="foe">The colour of the opponent, whose figures get a border in it.</param>
@@ -33,14 +38,22 @@ public sealed class Wardrobe : IDisposable
     {
         foreach (var (sheet, _) in worn.Keys)
             sheet.Dispose();
+        kept.Clear();
+        hasReleased = true;
     }
-
-    /// <summary>Walls need no border to be told apart.</summary>
-    private TeamSheet Dress(SpriteSheet sheet, SKColor color) => new(sheet, color, hasRim: color == foe && sheet.Has(Motion.Attack));
 
     public void Dispose()
     {
+        if (!hasReleased)
+            return;
         foreach (var sheet in worn.Values)
             sheet.Dispose();
+    }
+
+    private TeamSheet Dress(SpriteSheet sheet, SKColor color)
+    {
+        // Walls need no border to be told apart.
+        var hasRim = color == foe && sheet.Has(Motion.Attack);
+        return hasReleased ? new(sheet, color, hasRim) : kept.GetOrAdd((sheet, color, hasRim), static key => new(key.Sheet, key.Color, key.HasRim));
     }
 }

@@ -6,7 +6,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 
-namespace Play.Tests;
+namespace Match.Tests;
 
 /// <summary>What has happened while the player was away.</summary>
 public sealed class NewsTests : IDisposable
@@ -19,7 +19,7 @@ public sealed class NewsTests : IDisposable
     public void All_news_are_told_once_even_if_a_battle_comes_between()
     {
         game.SignUp("Willow");
-        game.Reopen(commands: ["give Willow trophies 5000", "season", "give Willow crowns 2000", "give Willow friends"]);
+        game.Reopen(commands: ["alone", "give Willow trophies 5000", "season", "give Willow crowns 2000", "give Willow friends"]);
 
         Host.Until(static () => Window.Current != null);
         List<string> told = [Window.Current!.Name];

@@ -9,12 +9,12 @@ using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Ids;
 
-namespace Play.Tests;
+namespace Match.Tests;
 
 /// <summary>The whole way from a first start to an own account, by a player who only does what is shown.</summary>
 public sealed class FirstStepsTests : IDisposable
 {
-    private readonly GameFixture game = new(speed: 30, isFirstStart: true);
+    private readonly GameFixture game = new(speed: 0, isFirstStart: true);
 
     private TestHost Host => game.Host;
 
@@ -37,7 +37,9 @@ public sealed class FirstStepsTests : IDisposable
 
         var profile = ServiceProvider.gameService.ProfileData;
         Assert.Equal((2, 4), (profile.Cards[(int)CardTypes.Riflemen].Level, profile.Experience));
-        Assert.Equal(((int)CardTypes.Bats, (int)CardTypes.Pikemen), (profile.CurrentDeck.Cards[5], profile.CurrentDeck.Cards[6]));
+
+        // The new cards, and still the two that are worth saving up for.
+        Assert.All([CardTypes.Bats, CardTypes.Pikemen, CardTypes.Water_Golem, CardTypes.Fireball], card => Assert.Contains((int)card, profile.CurrentDeck.Cards));
         Assert.Equal((int)ChestTypes.TutorialBasic, ServiceProvider.gameService.PlayerData.Slots[0].Type);
         Assert.False(Singleton.Instance.IsTutorialRunning);
     }
@@ -73,7 +75,8 @@ public sealed class FirstStepsTests : IDisposable
         var start = Stopwatch.GetTimestamp();
         while (!isDone())
         {
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < seconds, $"Stuck at step {Step}:\n{Host.Tree()}");
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > seconds)
+                Assert.Fail($"Stuck at step {Step}:\n{Host.Tree()}");
             Host.Seconds(0.5f);
             if (TryFind<CanvasTopMenu>(out var counters))
                 Assert.Null(counters.Find<Label>(static label => label.Text.StartsWith('-')));

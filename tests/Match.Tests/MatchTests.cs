@@ -9,7 +9,7 @@ using Simulation;
 using Simulation.Messages;
 using Simulation.Opponent;
 
-namespace Play.Tests;
+namespace Match.Tests;
 
 /// <summary>A whole match as a player has it: from home to the local server's battle, and back with the reward.</summary>
 public sealed class MatchTests : IDisposable
@@ -149,6 +149,7 @@ public sealed class MatchTests : IDisposable
         this.speed = speed;
         game = new(speed);
         game.SignUp("Willow");
+        game.Execute("alone");
     }
 
     private void StartBattle()
