@@ -4,7 +4,10 @@ using OrvClient;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.UI;
 using Simulation.Ids;
+using Simulation.Inventory;
 using Simulation.Matches;
 using Simulation.Opponent;
 
@@ -32,6 +35,8 @@ internal static class BattleBench
             Console.WriteLine($"The scene stands after {TimeProvider.System.GetElapsedTime(begin).TotalMilliseconds:0} ms");
             scene.Destroy();
         }
+
+        ScreensBench.OnSurface(OpenChat);
 
         // Only so much elixir brings so many.
         MatchData.Data[(int)MatchTypes.Normal].InitialElixirInterval = 4;
@@ -65,5 +70,30 @@ internal static class BattleBench
         }
 
         FrameBench.Compare("result", stage, static _ => { });
+    }
+
+    /// <summary>For the first time in a run, with every emote that there is.</summary>
+    private static void OpenChat(GlSurface surface)
+    {
+        var stage = new Stage();
+        stage.Add(BattlePages.Begin(static () => new SampleBattle()));
+        var emotes = ServiceProvider.gameService.PlayerData.InventoryEmotes;
+        emotes.Clear();
+        emotes.Add(EmoteData.List.Select(static emote => emote.Type));
+        for (var frame = 0; frame < 60; frame++)
+            ScreensBench.Frame(stage, surface);
+
+        var frames = new double[60];
+        for (var frame = 0; frame < frames.Length; frame++)
+        {
+            var begin = TimeProvider.System.GetTimestamp();
+            if (frame == 0)
+                stage.Roots[0].Find<ChatBattleManager>()!.Find<BlockButton>()!.onClick!();
+            ScreensBench.Frame(stage, surface);
+            frames[frame] = TimeProvider.System.GetElapsedTime(begin).TotalMilliseconds;
+        }
+
+        Console.WriteLine($"The chat opens in {frames[0]:0.0} ms, and the slowest frame after it takes {frames[1..].Max():0.0} ms");
+        stage.Roots[0].Destroy();
     }
 }

@@ -53,6 +53,7 @@ internal static unsafe class FrameBench
 
     private static (double Median, double Worst, long Bytes) OnOpenGl(Stage stage, Action<int> move, Func<string, nint>? replace)
     {
+        NativeHeap.KeepMemory();
         GlSurface.Request();
         var window = SDL_CreateWindow("Bench", 720, 1280, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         using var surface = new GlSurface(window, replace);

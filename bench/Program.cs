@@ -15,6 +15,8 @@ switch (args)
     case ["connection"]:
         await ConnectionBench.Run();
         break;
+    case ["firsthours", .. var rest]:
+        return await FirstHoursBench.Run(rest) ? 0 : 1;
     case ["frame"]:
         FrameBench.Run();
         break;
@@ -50,6 +52,8 @@ switch (args)
               battle                       what a frame of a crowded battle costs
               chest                        what the frames cost while chests open
               connection                   what messages cost on this machine
+              firsthours [hand] [players]  what new players live through: weak for an hour, slow for ten battles,
+                                           strong until they know the fourth arena
               frame                        what a frame costs
               memory                       what the whole game holds at home, in a battle and after it
               screens [names]              what each page of the gallery costs

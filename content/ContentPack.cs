@@ -40,6 +40,8 @@ internal sealed class ContentPack(DateTime now)
 
     public SeasonData Season { get; } = Seasons.Build(now);
 
+    public SeasonEditorData SeasonEditor { get; } = Seasons.Editor();
+
     public ChestCollection Chests { get; } = Progress.Chests.Build();
 
     public ConfigData Config { get; } = Progress.Config.Build();
@@ -78,7 +80,7 @@ internal sealed class ContentPack(DateTime now)
 
         const string server = StarterContent.ServerFolder;
         yield return ($"{server}/{StoreData.FILE}", Versioned(Store));
-        yield return ($"{server}/{SeasonEditorData.FILE}", Versioned(Seasons.Editor()));
+        yield return ($"{server}/{SeasonEditorData.FILE}", Versioned(SeasonEditor));
         yield return ($"{server}/{CardNames.FILE}", AllCards.Names().ToByteArray());
         yield return ($"{server}/{ChestNames.FILE}", Progress.Chests.Names().ToByteArray());
         yield return ($"{server}/{AvatarNames.FILE}", Wardrobe.AvatarNames().ToByteArray());

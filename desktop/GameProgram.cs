@@ -83,6 +83,6 @@ public static class GameProgram
             throw new UsageException($"The settings can't be read: {error.Message}");
         }
 
-        return options.Server is not { } address ? settings : settings with { Server = address.Name, Port = address.Port ?? settings.Port };
+        return options.Server is not { } address ? settings : settings with { Server = address.Name, Port = address.Port ?? settings.Port, IsPrivate = settings.Consent == "" };
     }
 }

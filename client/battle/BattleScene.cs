@@ -36,7 +36,7 @@ public static class BattleScene
     {
         foreach (var emote in emotes)
             if (ConfigExtraData.TryGetEmote(emote, out var record))
-                _ = record.active;
+                _ = record.active.Frames;
     }
 
     private static BattleManagerBase Open(BattleManagerBase battle)

@@ -14,5 +14,6 @@ public partial class Words
     public static readonly Words TapToGoOn = new("Tap to go on", "Toca para seguir");
     public static readonly Words PrizeFace = new("A new face", "Una cara nueva");
     public static readonly Words PrizeEmote = new("A new emote", "Un emote nuevo");
+    public static readonly Words PrizeColour = new("A new colour", "Un color nuevo");
     public static readonly Words PrizeTowers = new("New towers", "Torres nuevas");
 }

@@ -49,7 +49,7 @@ internal static class Troops
         Spawn(UnitTypes.Riflemen, Deploy, (50, 0), (-30, 60), (-30, -60)),
         new Unit(UnitTypes.Riflemen)
         {
-            Health = 150,
+            Health = 144,
             Body = Walks(speed: 14, size: 30, weight: 5),
             Attack = Hits(reach: 500, every: 11, after: 4, Projectile(FXTypes.Dart, speed: 80, from: 30, Damage(32))),
         })

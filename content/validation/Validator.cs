@@ -12,6 +12,7 @@ internal static class Validator
         .. LadderRules.Faults(pack),
         .. RewardRules.Faults(pack),
         .. StoreRules.Faults(pack),
+        .. ReachRules.Faults(pack),
         .. TutorialRules.Faults(pack),
     ];
 }

@@ -14,6 +14,8 @@ public static class FirstDeck
     /// <summary>The card that is made better.</summary>
     public const CardTypes Upgraded = CardTypes.Riflemen;
 
-    /// <summary>The cards that are taken into the deck, in this order.</summary>
-    public static IReadOnlyList<UseCardData> UseCards { get; } = [new(CardTypes.Bats, DeckSlot: 5), new(CardTypes.Pikemen, DeckSlot: 6)];
+    /// <summary>
+    /// The cards that are taken into the deck, in this order. They replace cheap ones: the two that are worth saving up for stay.
+    /// </summary>
+    public static IReadOnlyList<UseCardData> UseCards { get; } = [new(CardTypes.Bats, DeckSlot: 2), new(CardTypes.Pikemen, DeckSlot: 7)];
 }

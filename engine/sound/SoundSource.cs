@@ -41,11 +41,12 @@ public sealed class SoundSource(Mixer mixer, SoundGroup group, bool ducksMusic =
         own = null;
     }
 
-    public void PlayOnce(Sound sound, float scale = 1) => mixer.Add(new(this, sound, scale, isOwn: false));
+    /// <param name="pitch">Of this once, so that what is heard often never sounds quite the same.</param>
+    public void PlayOnce(Sound sound, float scale = 1, float pitch = 1) => mixer.Add(new(this, sound, scale, isOwn: false, pitch));
 }
 
 /// <summary>A sound that is being played.</summary>
-internal sealed class Voice(SoundSource source, Sound sound, float scale, bool isOwn)
+internal sealed class Voice(SoundSource source, Sound sound, float scale, bool isOwn, float pitch = 1)
 {
     private int position;
 
@@ -56,13 +57,15 @@ internal sealed class Voice(SoundSource source, Sound sound, float scale, bool i
     public bool IsOwn { get; } = isOwn;
     public bool HasEnded { get; private set; }
 
+    private float Pitch => IsOwn ? Source.Pitch : pitch;
+
     /// <summary>Adds itself to what is heard.</summary>
     public void Mix(Span<float> output, float gainBefore, float gainAfter)
     {
         var samples = sound.Recording;
         var step = (gainAfter - gainBefore) * scale / Sound.Full / output.Length;
         var gain = gainBefore * scale / Sound.Full;
-        if (IsOwn && (Source.Pitch != 1 || between > 0))
+        if (Pitch != 1 || between > 0)
         {
             MixBent(output, gain, step);
             return;
@@ -108,14 +111,14 @@ internal sealed class Voice(SoundSource source, Sound sound, float scale, bool i
             var next = (position + 2) % samples.Length;
             output[i] += float.Lerp(samples[position], samples[next], between) * gain;
             output[i + 1] += float.Lerp(samples[position + 1], samples[next + 1], between) * gain;
-            between += Source.Pitch;
+            between += Pitch;
             var whole = (int)between;
             between -= whole;
             position += whole * 2;
             if (position < samples.Length)
                 continue;
             position %= samples.Length;
-            HasEnded = !Source.Loops;
+            HasEnded = !(IsOwn && Source.Loops);
         }
     }
 }

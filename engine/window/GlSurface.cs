@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -24,10 +23,6 @@ internal sealed unsafe class GlSurface : IWindowSurface
         context = SDL_GL_CreateContext(window);
         if (context == null)
             throw new InvalidOperationException($"No OpenGL: {SDL_GetError()}");
-
-        // glibc would give memory back and take it again in every frame of a software OpenGL, which costs 25 ms.
-        if (OperatingSystem.IsLinux())
-            NativeMemory.Free(NativeMemory.Alloc(31 << 20));
 
         // Adaptive, else plain.
         if (!SDL_GL_SetSwapInterval(-1))

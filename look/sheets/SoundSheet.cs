@@ -17,11 +17,17 @@ public static class SoundSheet
     {
         // The first sound compiles the code.
         _ = Sounds.Button;
+        var meters = new List<(string Name, SoundMeter Meter)>();
+        Console.WriteLine($"{"",-16}{"made",10}{"long",7}{"attack",8}{"peak",6}{"loudness",10}  most like");
         foreach (var (name, get) in All)
         {
             var watch = Stopwatch.StartNew();
             var sound = get();
-            Console.WriteLine($"{name,-16}{watch.Elapsed.TotalMilliseconds,7:F1} ms{sound.Seconds,7:F2} s   loudness {Loudness(sound):F3}");
+            var made = watch.Elapsed.TotalMilliseconds;
+            var meter = new SoundMeter(sound);
+            var (like, twin) = meters.Select(other => (meter.Likeness(other.Meter), other.Name)).DefaultIfEmpty().Max();
+            meters.Add((name, meter));
+            Console.WriteLine($"{name,-16}{made,7:F1} ms{sound.Seconds,7:F2}{meter.Attack,8:F3}{meter.Peak,6:F2}{meter.Loudness,7:F1} dB  {like:P0} {twin}");
             Write(Path.Combine(folder, $"{name}.wav"), sound);
         }
     }
@@ -70,8 +76,6 @@ public static class SoundSheet
             }
         }
     }
-
-    private static float Loudness(Sound sound) => MathF.Sqrt(sound.Samples.Sum(sample => sample * sample) / sound.Samples.Length);
 
     private static void Write(string path, Sound sound)
     {

@@ -61,6 +61,9 @@ public static class Sounds
     public static Sound Sword => field ??= new Tape(0.35f).Blow(0, 1500, 6000, 1, 0.1f, 0.9f, 0.6f)
         .Ring(0.07f, 2410, 0.2f, 0.35f).Ring(0.07f, 3760, 0.15f, 0.3f).Ring(0.07f, 5330, 0.1f, 0.25f).Bend(0.07f, 260, 140, 0.07f, 0.6f).Finish(0.32f);
 
+    /// <summary>A long stick, straight ahead.</summary>
+    public static Sound Thrust => field ??= new Tape(0.28f).Blow(0, 900, 3800, 1.1f, 0.08f, 0.8f, 0.7f).Bend(0.06f, 340, 150, 0.08f, 1, 0.02f).Ring(0.06f, 820, 0.08f, 0.5f).Ring(0.06f, 1790, 0.05f, 0.3f).Finish(0.32f);
+
     public static Sound Punch => field ??= new Tape(0.25f).Bend(0, 260, 80, 0.14f, 1).Blow(0, 1400, 500, 0.7f, 0.06f, 0.9f).Finish(0.38f);
 
     public static Sound HeavyPunch => field ??= new Tape(0.5f).Bend(0, 170, 45, 0.32f, 1.2f).Blow(0, 700, 180, 0.6f, 0.3f, 1).Finish(0.5f);
@@ -72,6 +75,11 @@ public static class Sounds
     public static Sound PeaShot => field ??= new Tape(0.14f).Bend(0, 380, 980, 0.05f, 1, 0.2f).Blow(0, 1600, 900, 1, 0.06f, 0.8f).Finish(0.26f);
 
     public static Sound Cannon => field ??= new Tape(0.6f).Bend(0, 190, 48, 0.35f, 1.3f).Blow(0, 1500, 200, 0.6f, 0.4f, 1).Room(0.12f).Finish(0.48f);
+
+    /// <summary>A ball of iron is stopped by somebody.</summary>
+    public static Sound Thud => field ??= new Tape(0.25f).Bend(0, 210, 70, 0.14f, 1.1f, 0.02f).Ring(0, 470, 0.1f, 0.4f).Blow(0, 1300, 400, 0.7f, 0.08f, 0.7f).Finish(0.34f);
+
+    public static Sound StarBurst => field ??= new Tape(0.4f).Bend(0, 1200, 380, 0.12f, 0.8f, 0.05f).Blow(0, 3800, 1400, 0.8f, 0.16f, 0.7f, 0.05f).Ring(0.04f, 2349, 0.24f, 0.25f, -0.4f).Ring(0.08f, 3136, 0.24f, 0.2f, 0.4f).Finish(0.3f);
 
     public static Sound Magic => field ??= new Tape(0.5f).Bend(0, 700, 1500, 0.25f, 0.5f, 0.4f, -0.2f).Bend(0.02f, 1050, 2250, 0.25f, 0.3f, 0.4f, 0.2f)
         .Ring(0.16f, 2640, 0.25f, 0.25f).Room(0.3f).Finish(0.28f);

@@ -14,6 +14,10 @@ internal static class DeckBuilder
         CardCategories.Spell, CardCategories.Range, CardCategories.Tank, CardCategories.Melee, CardCategories.Group, CardCategories.Range,
     ];
 
+    // From here on, opponents are about as well equipped as the player: rounded to the nearest level, they would be too strong.
+    private const int FirstEqualArena = 3;
+    private const double NearlyNext = 0.25;
+
     /// <param name="player">Sets which cards are known, and how high they are.</param>
     /// <param name="random">Chooses among them.</param>
     public static IEnumerable<Card> Build(ProfileData player, Random random)
@@ -30,8 +34,9 @@ internal static class DeckBuilder
 
         deck.AddRange(known.Except(deck).Take(Const.DECK_SIZE - deck.Count).ToArray());
 
-        // Rounded down: the rarest cards of a first deck would make all others of the opponent better than the player's.
-        var level = (int)player.CurrentDeck.Cards.Where(player.Cards.ContainsKey).Select(card => DisplayLevel(player.Cards[card])).DefaultIfEmpty(1).Average();
+        // Rounded down for beginners: the rarest cards of a first deck would make all others of the opponent better than the player's.
+        var average = player.CurrentDeck.Cards.Where(player.Cards.ContainsKey).Select(card => DisplayLevel(player.Cards[card])).DefaultIfEmpty(1).Average();
+        var level = (int)(player.ArenaLevel < FirstEqualArena ? average : average + NearlyNext);
         return deck.Select(card => new Card { Type = card.Type, Level = LevelOf(card, level) });
     }
 

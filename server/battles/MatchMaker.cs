@@ -151,8 +151,8 @@ internal sealed class MatchMaker(
         var skill = player.Info switch
         {
             { Rating: < FirstSteps } => Skill.Novice,
-            { ArenaLevel: 0 } => Skill.Beginner,
-            { ArenaLevel: <= 2 } => Skill.Trained,
+            { ArenaLevel: <= 1 } => Skill.Beginner,
+            { ArenaLevel: 2 } => Skill.Trained,
             _ => Skill.Master,
         };
 

@@ -20,6 +20,7 @@ internal sealed class CardInsight
         {
             Unit = units[spawner.Units[0].Type];
             HelpsFriends = Unit.IsBuilding && ((CardCategories)card.Categories).HasFlag(CardCategories.Support);
+            Delay = spawner.SpawnTime;
             Count = spawner.Units.Sum(group => group.UnitParameters.Count);
             ExtraSize = spawner.Count == 1 && Unit.IsBuilding ? (Unit.Radius + Const.CELL_HALFSIZE) / Const.CELL_SIZE : 0;
             return;
@@ -47,6 +48,9 @@ internal sealed class CardInsight
     /// <summary>Cells that a building needs free on every side.</summary>
     public int ExtraSize { get; }
 
+    /// <summary>Steps until it acts.</summary>
+    public int Delay { get; private set; }
+
     // Of a spell.
 
     public int Damage { get; private set; }
@@ -60,8 +64,6 @@ internal sealed class CardInsight
 
     /// <summary>Distance per step of a spell that flies in; 0 when it is there at once.</summary>
     public int Speed { get; private set; }
-
-    public int Delay { get; private set; }
 
     public int Ignores { get; private set; }
 

@@ -21,6 +21,9 @@ public sealed class ComputerPlayer
     // Steps from a play to its effect on the way through a server.
     private const int Way = 10;
 
+    // Whoever reaches further fights from behind.
+    private const int Afar = 200;
+
     private const int Point = UnitInsight.Point;
     private const int FullElixir = 10;
     private const int Percent = 100;
@@ -179,7 +182,12 @@ public sealed class ComputerPlayer
                 (best, bestScore) = (card, score);
         }
 
-        return best == null ? default : (best, Meet(best.Unit!, first));
+        if (best == null)
+            return default;
+
+        // Who may appear anywhere does so beside those who fight from afar.
+        var shooter = best.Restricted ? null : attackers.Where(attacker => best.Unit!.CanHit(attacker.Unit) && attacker.Unit.Reach > Afar).MaxBy(attacker => attacker.Worth);
+        return (best, shooter == null ? Meet(best.Unit!, first) : Beside(shooter, best));
     }
 
     /// <summary>How well a card answers the attackers, less what it costs beyond need.</summary>
@@ -220,8 +228,15 @@ public sealed class ComputerPlayer
         if (unit.IsBuilding)
             return new Vector2i(size.x * 3 / 10, middle + (attacker.Position.y - middle) / 3);
 
-        var distance = unit.Reach > 200 ? unit.Reach * 3 / 4 : 50;
+        var distance = unit.Reach > Afar ? unit.Reach * 3 / 4 : 50;
         return new Vector2i(Math.Max(towers, attacker.Position.x - ahead - distance), attacker.Position.y);
+    }
+
+    /// <summary>Where somebody will be when the card has arrived: friends go up the board, enemies down.</summary>
+    private Vector2i Beside(Sight one, CardInsight card)
+    {
+        var way = one.IsMoving && skill.Foresight ? one.Unit.Speed * (Way + card.Delay) : 0;
+        return new Vector2i(one.Position.x + (friends.Contains(one) ? way : -way), one.Position.y);
     }
 
     /// <summary>Casts where it takes out more than it costs, or ends a tower. Elixir that would run over costs less.</summary>
@@ -303,7 +318,10 @@ public sealed class ComputerPlayer
             .Where(friend => friend.Unit.Speed > 0 && friend.Worth >= Point && friend.Health > friend.FullHealth / 3 && friend.Position.x > size.x / 4)
             .MaxBy(friend => friend.Worth + friend.Position.x * Point / size.x);
         if (leader != null && elixir >= skill.Support)
-            return (Support(troops, leader), new Vector2i(Math.Min(leader.Position.x - 100, size.x * 9 / 20), leader.Position.y));
+        {
+            var support = Support(troops, leader);
+            return (support, support.Restricted ? new Vector2i(Math.Min(leader.Position.x - 100, size.x * 9 / 20), leader.Position.y) : Beside(leader, support));
+        }
 
         if (elixir < skill.Patience)
             return default;
@@ -332,7 +350,7 @@ public sealed class ComputerPlayer
     }
 
     /// <summary>Shooters behind a strong back, and strong backs before shooters.</summary>
-    private static CardInsight Support(List<CardInsight> troops, Sight leader) => leader.Unit.Reach > 200
+    private static CardInsight Support(List<CardInsight> troops, Sight leader) => leader.Unit.Reach > Afar
         ? troops.MaxBy(card => card.Cost * Point - card.Unit!.Reach / 4)!
         : troops.MaxBy(card => card.Unit!.Reach + card.Cost * 20)!;
 

@@ -29,7 +29,7 @@ public sealed record Skill(int ThinkingTime, int Slips, int Patience, int Suppor
         return this with
         {
             ThinkingTime = ThinkingTime * (2 + mercy) / 2,
-            Slips = Math.Min(90, Slips + (10 * mercy)),
+            Slips = Math.Min(90, Slips + (5 * mercy)),
             Calm = Calm + (50 * mercy),
         };
     }

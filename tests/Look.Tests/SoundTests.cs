@@ -14,7 +14,8 @@ public class SoundTests
         {
             var samples = get().Samples;
             Assert.True(samples.All(float.IsFinite), name);
-            Assert.True(samples.Max(Math.Abs) is > 0.1f and < 0.8f, name);
+            Assert.True(samples.Max(Math.Abs) < 0.8f, name);
+            Assert.InRange(new SoundMeter(get()).Loudness, -36, -11);
         }
     }
 

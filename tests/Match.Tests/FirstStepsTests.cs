@@ -37,7 +37,9 @@ public sealed class FirstStepsTests : IDisposable
 
         var profile = ServiceProvider.gameService.ProfileData;
         Assert.Equal((2, 4), (profile.Cards[(int)CardTypes.Riflemen].Level, profile.Experience));
-        Assert.Equal(((int)CardTypes.Bats, (int)CardTypes.Pikemen), (profile.CurrentDeck.Cards[5], profile.CurrentDeck.Cards[6]));
+
+        // The new cards, and still the two that are worth saving up for.
+        Assert.All([CardTypes.Bats, CardTypes.Pikemen, CardTypes.Water_Golem, CardTypes.Fireball], card => Assert.Contains((int)card, profile.CurrentDeck.Cards));
         Assert.Equal((int)ChestTypes.TutorialBasic, ServiceProvider.gameService.PlayerData.Slots[0].Type);
         Assert.False(Singleton.Instance.IsTutorialRunning);
     }

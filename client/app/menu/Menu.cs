@@ -219,7 +219,8 @@ public sealed partial class Menu : UI.UI
             if (node is ImageHSBA { Sprite: { IsCostly: false } sprite, Width: >= 1, Height: >= 1 } image)
                 pictures.Add((sprite, image.Size));
             foreach (var child in node.Children)
-                Collect(child);
+                if (child.Active)
+                    Collect(child);
         }
     }
 

@@ -27,7 +27,7 @@ public static partial class ConfigExtraData
         [(int)CardTypes.Stone_Golem] = Troop(Look.Cards.Ovenback, Words.Ovenback, Words.OvenbackText, Stone_Golem),
         [(int)CardTypes.Siege_Cannon] = Building(Look.Cards.ToadCannon, Words.ToadCannon, Words.ToadCannonText, Siege_Cannon),
         [(int)CardTypes.Peasant_Settlement] = Building(Look.Cards.Windmill, Words.Windmill, Words.WindmillText, Peasant_Settlement, Peasant),
-        [(int)CardTypes.Healing_Totem] = Building(Look.Cards.Lantern, Words.Lantern, Words.LanternText, Healing_Totem),
+        [(int)CardTypes.Healing_Totem] = Building(Look.Cards.Lantern, Words.Lantern, Words.LanternText, Healing_Totem) with { showsReach = true },
         [(int)CardTypes.Fireball] = Spell(Look.Cards.Fireball, Words.Fireball, Words.FireballText),
         [(int)CardTypes.Arrow_Volley] = Spell(Look.Cards.ArrowRain, Words.ArrowRain, Words.ArrowRainText),
         [(int)CardTypes.Poison] = Spell(Look.Cards.SourBrew, Words.SourBrew, Words.SourBrewText),
@@ -68,44 +68,44 @@ public static partial class ConfigExtraData
     private static readonly Dictionary<int, UnitPrefabData> units = new()
     {
         [(int)Footman] = Hits(Words.Squire, Troops.Squire, static () => Sounds.Sword),
-        [(int)Pikeman] = Hits(Words.Pikeman, Troops.Pikeman, static () => Sounds.Sword),
+        [(int)Pikeman] = Hits(Words.Pikeman, Troops.Pikeman, static () => Sounds.Thrust),
         [(int)Bowman] = Hits(Words.Ranger, Troops.Ranger, static () => Sounds.Bow),
         [(int)Riflemen] = Hits(Words.Peashooter, Troops.Peashooter, static () => Sounds.PeaShot),
         [(int)Pyromancer] = Hits(Words.Stargazer, Troops.Stargazer, static () => Sounds.Magic),
         [(int)Timber_Goblin] = Hits(Words.Acornling, Troops.Acornling, static () => Sounds.Peck),
-        [(int)Bats] = Hits(Words.Mothling, Troops.Mothling, static () => Sounds.Peck) with { isFlyingUnit = true },
-        [(int)Flying_Machine] = Hits(Words.Lampmoth, Troops.Lampmoth, static () => Sounds.Spark) with { isFlyingUnit = true },
+        [(int)Bats] = Hits(Words.Mothling, Troops.Mothling, static () => Noises.Flutter) with { isFlyingUnit = true },
+        [(int)Flying_Machine] = Hits(Words.Lampmoth, Troops.Lampmoth, static () => Noises.Bulb) with { isFlyingUnit = true },
         [(int)Spiderbot] = Hits(Words.Kettlewalker, Troops.Kettlewalker, static () => Sounds.Steam),
-        [(int)Centaur] = Hits(Words.Gooseknight, Troops.Gooseknight, static () => Sounds.Sword),
+        [(int)Centaur] = Hits(Words.Gooseknight, Troops.Gooseknight, static () => Noises.GooseJab),
         [(int)Stone_Golem] = Hits(Words.Ovenback, Troops.Ovenback, static () => Sounds.HeavyPunch) with { shakeOnDestroy = true },
         [(int)Peasant] = Hits(Words.Sproutling, Troops.Sproutling, static () => Sounds.Punch),
         [(int)Siege_Cannon] = Hits(Words.ToadCannon, Buildings.Cannon, static () => Sounds.Cannon),
         [(int)Peasant_Settlement] = Hits(Words.Windmill, Buildings.Windmill),
         [(int)Healing_Totem] = Hits(Words.Lantern, Buildings.Lantern),
-        [(int)Skeleton_Warrior] = Moves(static () => Noises.Boots, Hits(Words.Ant, Troops.Ant, static () => Sounds.Peck)),
+        [(int)Skeleton_Warrior] = Moves(static () => Noises.Boots, Hits(Words.Ant, Troops.Ant, static () => Noises.Fork)),
         [(int)Bear_Trap] = Hits(Words.CheeseTrap, Buildings.CheeseTrap) with { hasSmokeSpawn = false },
         [(int)Flying_Mine] = Moves(static () => Noises.Buzz, Hits(Words.Bumblebomb, Troops.Bumblebomb) with { isFlyingUnit = true }),
         [(int)Skeleton_Barrel] = Hits(Words.PicnicBalloon, Troops.PicnicBalloon) with { isFlyingUnit = true },
         [(int)Goblin_Foundry] = Hits(Words.Toaster, Buildings.Toaster, static () => Noises.Chunk) with { shotHeight = 44 },
-        [(int)Wolves] = Hits(Words.Toastling, Troops.Toastling, static () => Sounds.Punch),
-        [(int)Druid] = Hits(Words.Gardener, Troops.Gardener, static () => Sounds.PeaShot),
-        [(int)Water_Elemental] = Hits(Words.GrandPudding, Troops.GrandPudding, static () => Noises.Plop),
+        [(int)Wolves] = Hits(Words.Toastling, Troops.Toastling, static () => Noises.Crunch),
+        [(int)Druid] = Hits(Words.Gardener, Troops.Gardener, static () => Noises.Petals),
+        [(int)Water_Elemental] = Hits(Words.GrandPudding, Troops.GrandPudding, static () => Noises.Flop),
         [(int)Ice_Velkin] = Hits(Words.Snowfellow, Troops.Snowfellow, static () => Sounds.Punch),
-        [(int)Golem_Shard] = Hits(Words.Puddling, Troops.Puddling, static () => Sounds.Punch),
+        [(int)Golem_Shard] = Hits(Words.Puddling, Troops.Puddling, static () => Noises.Jelly),
         [(int)Mega_Ray] = Hits(Words.Sunsnail, Troops.Sunsnail, static () => Noises.Scorch) with { shotHeight = 42, unitPrefab = static () => new MegaRayMotor() },
         [(int)Bomber] = Hits(Words.Jambadger, Troops.Jambadger, static () => Noises.Spoon),
-        [(int)Hedgehog] = Hits(Words.Pinhog, Troops.Pinhog, static () => Sounds.Peck),
+        [(int)Hedgehog] = Hits(Words.Pinhog, Troops.Pinhog, static () => Noises.Prick),
         [(int)Warg] = Moves(static () => Noises.Clockwork, Hits(Words.Clockhound, Troops.Clockhound, static () => Noises.Bark), static () => Noises.ClockworkRuns),
-        [(int)Rogue] = Hits(Words.Snackoon, Troops.Snackoon, static () => Sounds.Peck) with { comesFromBelow = true, hasSmokeSpawn = false },
-        [(int)Lumberjack] = Hits(Words.Beaverjack, Troops.Beaverjack, static () => Sounds.HeavyPunch),
-        [(int)Necromancer] = Hits(Words.Knitwitch, Troops.Knitwitch, static () => Sounds.Bow),
-        [(int)Wolfpack] = Hits(Words.Sockling, Troops.Sockling, static () => Sounds.Peck),
-        [(int)Troll_Warrior] = Hits(Words.Tolltroll, Troops.Tolltroll, static () => Sounds.HeavyPunch) with { shakeOnDestroy = true },
+        [(int)Rogue] = Hits(Words.Snackoon, Troops.Snackoon, static () => Noises.Munch) with { comesFromBelow = true, hasSmokeSpawn = false },
+        [(int)Lumberjack] = Hits(Words.Beaverjack, Troops.Beaverjack, static () => Noises.Log),
+        [(int)Necromancer] = Hits(Words.Knitwitch, Troops.Knitwitch, static () => Noises.Yarn),
+        [(int)Wolfpack] = Hits(Words.Sockling, Troops.Sockling, static () => Noises.Sock),
+        [(int)Troll_Warrior] = Hits(Words.Tolltroll, Troops.Tolltroll, static () => Noises.Barrier) with { shakeOnDestroy = true },
         [(int)Ninja] = Hits(Words.Pyjaminja, Troops.Pyjaminja, static () => Noises.PillowBlow),
         [(int)Ninja_Ghost] = Hits(Words.Pillow, Buildings.Pillow, static () => Noises.PillowBlow),
         [(int)Phoenix] = Hits(Words.Henix, Troops.Henix, static () => Noises.Cluck) with { isFlyingUnit = true },
         [(int)Phoenix_Egg] = Hits(Words.HotEgg, Buildings.Egg, static () => Noises.Cluck),
-        [(int)Ice_Dragon] = Hits(Words.Sorbeast, Troops.Sorbeast, static () => Noises.Spoon) with { isFlyingUnit = true, shakeOnDestroy = true },
+        [(int)Ice_Dragon] = Hits(Words.Sorbeast, Troops.Sorbeast, static () => Noises.Scoop) with { isFlyingUnit = true, shakeOnDestroy = true },
         [(int)Mage_Tower] = Tower(Words.MageTower, Towers.Central, shotHeight: 100),
         [(int)Crystal_Tower] = Tower(Words.CrystalTower, Towers.Side, shotHeight: Towers.Keeper.Altitude + 26),
     };
@@ -115,9 +115,9 @@ public static partial class ConfigExtraData
         [(int)FXTypes.Arrow] = Flies(static () => new ProjectileAnimator(Films.Arrow, Films.HitSpark)),
         [(int)FXTypes.ArrowSpell] = new(static () => new ProjectileMotor(new ArrowSpell(radius: 3.2f)) { audioStart = Sounds.ArrowRain }),
         [(int)FXTypes.Dart] = Flies(static () => new ProjectileAnimator(Films.Pea, Films.PeaSplash)),
-        [(int)FXTypes.Firevel] = Flies(static () => new ProjectileAnimator(Films.Comet, Films.StarBurst) { drawnRadius = 130 }),
+        [(int)FXTypes.Firevel] = Flies(static () => new ProjectileAnimator(Films.Comet, Films.StarBurst) { drawnRadius = 130 }, static () => Sounds.StarBurst),
         [(int)FXTypes.Plane_shot] = Flies(static () => new ProjectileAnimator(Films.Lamp, Films.Flash)),
-        [(int)FXTypes.ArtilleryBullet] = Flies(static () => new ProjectileAnimator(Films.Cannonball, Films.HitSpark) { maxHeight = 2 }),
+        [(int)FXTypes.ArtilleryBullet] = Flies(static () => new ProjectileAnimator(Films.Cannonball, Films.HitSpark) { maxHeight = 2 }, static () => Sounds.Thud),
         [(int)FXTypes.BolaMagoTorre] = Flies(static () => new ProjectileAnimator(Films.Spark, Films.HitSpark) { maxHeight = 0.3f }),
         [(int)FXTypes.Fireball] = new(static () => new ProjectileMotor(new ProjectileAnimator(Films.Fireball, Films.Explosion) { maxHeight = 2, drawnRadius = 250, shakeCameraOnEnd = true })
         {
@@ -147,18 +147,15 @@ public static partial class ConfigExtraData
         [(int)FXTypes.SparkyPorjectile] = new(static () => new SunRay()),
         [(int)FXTypes.Necro] = Flies(static () => new ProjectileAnimator(PrankFilms.Wool, Films.PeaSplash) { useTeamColor = true, cycleAnim = PrankFilms.WoolThreads }),
         [(int)FXTypes.NecroSpawn] = new(static () => new FXPlaySound(Noises.Knitting)),
-        [(int)FXTypes.TessaroBomb] = new(static () => new ProjectileMotor(new ProjectileAnimator(PrankFilms.Jam, PrankFilms.Splat) { maxHeight = 3, drawnRadius = 140, endsBelow = true })
-        {
-            audioExplotion = Noises.Squelch,
-        }),
+        [(int)FXTypes.TessaroBomb] = Flies(static () => new ProjectileAnimator(PrankFilms.Jam, PrankFilms.Splat) { maxHeight = 3, drawnRadius = 140, endsBelow = true }, static () => Noises.Squelch),
         [(int)FXTypes.KnockbackWar] = new(static () => new FXAnimatedMotor(PrankFilms.Trunk, Films.HitSpark) { startClip = Noises.Timber, runReverseOnEnemyTeam = true, Shadow = 32, Lift = 10 }),
-        [(int)FXTypes.Fenixball] = Flies(static () => new ProjectileAnimator(PrankFilms.HotEgg, PrankFilms.FriedEgg)),
+        [(int)FXTypes.Fenixball] = Flies(static () => new ProjectileAnimator(PrankFilms.HotEgg, PrankFilms.FriedEgg), static () => Noises.Sizzle),
         [(int)FXTypes.Firestrike] = new(static () => new FXAnimatedMotor(null, PrankFilms.Hatch) { startClip = Noises.Hatching, drawnRadius = 150, Lift = 14 }),
         [(int)FXTypes.Hedgehog] = new(static () => new FXParticleMotor(PrankFilms.Pin) { duration = 0.3f, lift = 14, pointsAhead = true, audioStart = Noises.Boing }),
         [(int)FXTypes.NinjaDespawn] = new(static () => new FXAnimatedMotor(null, PrankFilms.Feathers) { startClip = Noises.DreamAway }),
         [(int)FXTypes.OrcImpact] = new(static () => new FXAnimatedMotor(null, PrankFilms.Toll) { startClip = Noises.Whistle, drawnRadius = 320, isBelow = true }),
         [(int)FXTypes.SpawnFloor] = new(static () => new FXAnimatedMotor(PrankFilms.Molehill, PrankFilms.Breakthrough) { startClip = Noises.Digging }),
-        [(int)FXTypes.Ice_Dragon_Bullet] = Flies(static () => new ProjectileAnimator(PrankFilms.Scoop, PrankFilms.Sprinkles) { drawnRadius = 120 }),
+        [(int)FXTypes.Ice_Dragon_Bullet] = Flies(static () => new ProjectileAnimator(PrankFilms.Scoop, PrankFilms.Sprinkles) { drawnRadius = 120 }, static () => Noises.Splosh),
         [(int)FXTypes.Ice_Dragon_Special] = new(static () => new FXAnimatedMotor(PrankFilms.Sigh, Films.Thaw) { startClip = Noises.Sigh, drawnRadius = 110, Lift = 16 }),
     };
 
@@ -243,7 +240,8 @@ public static partial class ConfigExtraData
         unitSounds = { [UnitSubStates.Attacking] = new(static () => Sounds.Spark), [UnitSubStates.Spawning] = new(static () => Sounds.Gong) },
     };
 
-    private static FXPrefabData Flies(Func<ProjectileAnimator> animator) => new(() => new ProjectileMotor(animator()));
+    /// <param name="end">Is heard where it arrives.</param>
+    private static FXPrefabData Flies(Func<ProjectileAnimator> animator, Func<Engine.Sound>? end = null) => new(() => new ProjectileMotor(animator()) { audioExplotion = end?.Invoke() });
 
     private static RarityPrefabData OfRarity(Rarity rarity, Words name) => new(rarity, new CustomColor(CardFrame.Of(rarity).Face), name);
 }

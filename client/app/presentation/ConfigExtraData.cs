@@ -65,10 +65,10 @@ public static partial class ConfigExtraData
         ContentTypes.Chests when TryGetChest(type, out var chest) => chest.chestName,
         ContentTypes.Gold => Words.Gold,
         ContentTypes.Gems => Words.Gems,
+        ContentTypes.Emote when TryGetEmote(type, out var emote) => emote.emoteName,
+        ContentTypes.TowerSkin when TryGetTowerSkin(type, out var towers) => towers.skinName,
         ContentTypes.Avatar => Words.Face,
         ContentTypes.TeamColor => Words.TeamColour,
-        ContentTypes.Emote => Words.Emote,
-        ContentTypes.TowerSkin => Words.Towers,
         _ => null,
     };
 

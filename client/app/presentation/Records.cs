@@ -140,24 +140,17 @@ public sealed record TeamColorPrefabData(CustomColor customColor, int alternativ
     public Tone tone { get; } = TeamPaint.Tone(customColor.rgbColor);
 }
 
-public sealed record EmotePrefabData(Look.Emote emote, Func<Sound> audioClip)
+public sealed record EmotePrefabData(Look.Emote emote, Words emoteName, Func<Sound> audioClip)
 {
     public Sprite still { get; } = new((canvas, rect) => Icon.Draw(canvas, emote.Still, rect.MidX, rect.MidY, Math.Min(rect.Width, rect.Height)), margin: 4) { IsCostly = true };
 
-    /// <summary>Baked when somebody uses the emote for the first time, or before on another thread.</summary>
-    public (IReadOnlyList<Texture> Frames, float Seconds) active => (activeFrames.Value, Main.Seconds);
-    public (IReadOnlyList<Texture> Frames, float Seconds) idle => (idleFrames ??= Idle.Bake(Sprite.Scale), Idle.Seconds);
-
-    private readonly Lazy<IReadOnlyList<Texture>> activeFrames = new(() => emote.Main.Bake(Sprite.Scale));
-    private IReadOnlyList<Texture>? idleFrames;
-
-    private Film Main { get; } = emote.Main;
-    private Film Idle { get; } = emote.Idle;
+    public Footage active { get; } = new(emote.Main);
+    public Footage idle { get; } = new(emote.Idle);
 }
 
 public sealed record TextEmotePrefabData(Words word, float fontSize);
 
-public sealed record TowerSkinPrefabData(TowerSkin skin)
+public sealed record TowerSkinPrefabData(TowerSkin skin, Words skinName)
 {
     public Sprite picture { get; } = Portrait.Of(skin.Central);
     public Sprite miniature { get; } = Portrait.Of(skin.Side);

@@ -77,6 +77,8 @@ public sealed class LoaderSceneManager : Node
 
         loaderScene = null;
         Touchable = false;
+        // Nobody comes any more while home appears.
+        showing?.Stop();
         Window.LetIn();
         if (ActiveInTree)
             fade = Run(Fade());

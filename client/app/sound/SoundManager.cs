@@ -46,10 +46,10 @@ public sealed class SoundManager : Node
     public void PlayChangeTab() => PlaySound(Sounds.ChangeTab, 1, duckMusic: true);
 
     /// <summary>Plays a sound once, over whatever is heard.</summary>
-    public void PlaySound(Sound? clip, float scale = 1, bool duckMusic = false)
+    public void PlaySound(Sound? clip, float scale = 1, bool duckMusic = false, float pitch = 1)
     {
         if (SoundEnabled && clip != null && isReady)
-            Source(duckMusic).PlayOnce(clip, scale);
+            Source(duckMusic).PlayOnce(clip, scale, pitch);
     }
 
     public void PlaySound(Sound? clip, bool duckMusic, bool oneShot)

@@ -11,7 +11,10 @@ public sealed record Settings
     public string Consent { get; init; } = "";
     public string PublisherId { get; init; } = "";
 
-    /// <summary>Nothing that the game learns leaves this machine, so there is nothing to consent to.</summary>
+    /// <summary>
+    /// Nothing that the game learns leaves this machine, or the server that the player has joined as a guest: there is nothing to
+    /// consent to.
+    /// </summary>
     public bool IsPrivate { get; init; }
 
     /// <summary>Tells the player's country.</summary>

@@ -28,7 +28,6 @@ public sealed class ChatBattleManager : Node
     private readonly BlockButton buttonScrollRight = new(Buttons.Plain, null, Signs.Arrow, isRound: true) { Name = "Right" };
     private readonly ImageHSBA icoMuteButtonOpenChat = new(Signs.Mute) { Active = false };
     private bool muted;
-    private bool initialized;
     private int currentPage;
     private int totalPages;
 
@@ -71,6 +70,18 @@ public sealed class ChatBattleManager : Node
         this.Listen(MessageTypes.BattleResult, OnBattleResult);
     }
 
+    /// <summary>Until somebody has something to say, its pictures are there.</summary>
+    protected override void Started()
+    {
+        Initialize();
+        (Sprite Sprite, System.Numerics.Vector2 Size)[] pictures = [.. ImageHSBA.Below(panel).Where(static picture => picture.Size is { X: >= 1, Y: >= 1 })];
+        Task.Run(() =>
+        {
+            foreach (var (sprite, size) in pictures)
+                sprite.Bake(size);
+        });
+    }
+
     /// <summary>Nobody wants to miss the last tower's fall.</summary>
     private void OnBattleResult()
     {
@@ -80,8 +91,6 @@ public sealed class ChatBattleManager : Node
 
     private void Open()
     {
-        if (!initialized)
-            Initialize();
         panel.Active = true;
         buttonOpenChat.Active = false;
     }
@@ -96,7 +105,6 @@ public sealed class ChatBattleManager : Node
 
     private void Initialize()
     {
-        initialized = true;
         var player = ServiceProvider.gameService.PlayerData;
         var others = player.InventoryEmotes.Except(player.EmoteDeck).ToArray();
         var perPage = EmoteContainerInGame.PageSize;

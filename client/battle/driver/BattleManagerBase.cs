@@ -172,13 +172,13 @@ public abstract partial class BattleManagerBase : Node
         Singleton.Instance.ArenaAssetManager.UnloadAll();
     }
 
-    /// <summary>What is heard from the board. Twenty swords at once sound like one.</summary>
+    /// <summary>What is heard from the board. Twenty swords at once sound like one, but no two blows of one sword do.</summary>
     public void PlaySound(Sound? clip, float scale = 1)
     {
         if (clip == null || Stage.RealTime - lastHeard.GetValueOrDefault(clip, -1) < Pause)
             return;
         lastHeard[clip] = Stage.RealTime;
-        Singleton.Instance.SoundPlayer.PlaySound(clip, scale);
+        Singleton.Instance.SoundPlayer.PlaySound(clip, scale, pitch: 0.94f + 0.12f * Random.Shared.NextSingle());
     }
 
     /// <summary>Dust where somebody has landed.</summary>

@@ -10,7 +10,8 @@ namespace OrvClient.Battles;
 /// <summary>Turns once while a card's units are on their way.</summary>
 public sealed class ClockMotor : FilmView
 {
-    private const float Above = 58;
+    private const float Lowest = 58;
+    private const float AboveHead = 16;
 
     private static readonly ConcurrentDictionary<SKColor, Film> clocks = new();
 
@@ -19,7 +20,7 @@ public sealed class ClockMotor : FilmView
     {
         Film = Of(team);
         Ground = place with { Z = place.Z - 10 };
-        Lift = Above;
+        Lift = Math.Max(Lowest, Head(cardType) + AboveHead);
         Seconds = SpawnSeconds(cardType);
     }
 
@@ -30,6 +31,13 @@ public sealed class ClockMotor : FilmView
     public static float SpawnSeconds(int cardType) =>
         CardData.TryGet(cardType, out var card) && card.EffectDefinition.Type == EffectModules.Spawner
             ? card.EffectDefinition.SpawnerParameters.SpawnTime * Glide.StepSeconds
+            : 0;
+
+    /// <summary>Nobody wants to see a clock instead of a face. Who digs has none yet.</summary>
+    private static float Head(int cardType) =>
+        ConfigExtraData.TryGetCard(cardType, out var card) && card.unitsSpawned is [var first, ..]
+        && ConfigExtraData.TryGetUnit(first, out var unit) && !unit.comesFromBelow
+            ? unit.figure.Altitude + unit.figure.Height + (unit.isFlyingUnit ? UnitMotorBase.Pixel : 0)
             : 0;
 
     private static Film Of(SKColor team) => clocks.GetOrAdd(team, Films.DeployClock);

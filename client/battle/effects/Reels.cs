@@ -41,9 +41,19 @@ public static class Reels
     /// <summary>Bakes what may be seen in a battle with these cards, and nothing else.</summary>
     public static void Load(IEnumerable<int> cards)
     {
-        var effects = new Repertoire(cards, [UnitData.MainTowerId, UnitData.SecondaryTowerId]).Effects;
+        var repertoire = new Repertoire(cards, [UnitData.MainTowerId, UnitData.SecondaryTowerId]);
+        var blows = Task.Run(() => RecordBlows(repertoire.Units));
         // Whoever makes a view bakes its first film and its sounds already: that, too, happens side by side.
-        var films = effects.AsParallel().SelectMany(static type => ConfigExtraData.TryGetFX(type, out var data) ? data.prefab().Shown : []).AsSequential();
+        var films = repertoire.Effects.AsParallel().SelectMany(static type => ConfigExtraData.TryGetFX(type, out var data) ? data.prefab().Shown : []).AsSequential();
         Parallel.ForEach(films.Concat([Films.Landing, Films.Death, Films.Collapse, Films.Dizzy, Films.ShieldBursts, Shield]).Distinct(), static film => Of(film));
+        blows.Wait();
+    }
+
+    private static void RecordBlows(IEnumerable<int> units)
+    {
+        foreach (var unit in units)
+            if (ConfigExtraData.TryGetUnit(unit, out var look))
+                foreach (var sound in look.unitSounds.Values)
+                    sound.GetClip();
     }
 }

@@ -165,7 +165,10 @@ public sealed class GhostContainer : WorldNode
     private static int? ReachOf(UnitData unit, int level)
     {
         var effects = unit.WhileAlive?.RepeaterParameters.EffectDefinitions ?? unit.OnSpawn?.DelayerParameters?.EffectDefinitions;
-        return effects is { Count: > 0 } ? effects[0].AreaParameters?.Radius[level - 1] : null;
+        if (effects is not { Count: > 0 })
+            return null;
+        // What is also seen there waits in a delayer.
+        return (effects[0].AreaParameters ?? effects[0].DelayerParameters?.EffectDefinitions[0].AreaParameters)?.Radius[level - 1];
     }
 
     private static void Put(Node node, float x, float y, float width, float height)

@@ -9,11 +9,13 @@ public sealed class Emote : Picture
     private readonly ImageHSBA still = new() { Name = "Still", Active = false };
 
     private EmotePrefabData? record;
-    private IReadOnlyList<Texture> frames = [];
-    private float seconds;
+    private Footage? film;
     private float time;
     private bool isFrozen = true;
     private bool isIdleQueued;
+
+    /// <summary>Is heard when the film begins.</summary>
+    private bool isSilent = true;
 
     /// <summary>The last animation that was asked for has ended.</summary>
     public event Action? OnEmoteComplete;
@@ -28,11 +30,8 @@ public sealed class Emote : Picture
     {
         if (record == null)
             return;
-        var sound = Singleton.Instance.SoundPlayer;
-        sound.StopSound(record.audioClip());
-        if (!mute)
-            sound.PlaySound(record.audioClip());
-        isIdleQueued = false;
+        Singleton.Instance.SoundPlayer.StopSound(record.audioClip());
+        (isIdleQueued, isSilent) = (false, mute);
         Start(record.active, grayscale);
     }
 
@@ -40,23 +39,29 @@ public sealed class Emote : Picture
     {
         if (record == null)
             return;
-        (frames, Texture, isFrozen) = ([], null, true);
+        (film, Texture, isFrozen) = (null, null, true);
         (still.Sprite, still.Shift, still.Active) = (record.still, Tint(grayscale), true);
     }
 
-    public void AddAnimIdle() => isIdleQueued = true;
+    public void AddAnimIdle()
+    {
+        isIdleQueued = true;
+        record?.idle.BakeAside();
+    }
 
     public void FreezeAnimation() => isFrozen = true;
 
     protected override void Update()
     {
-        if (isFrozen || frames.Count == 0)
+        if (isFrozen || film is not { IsBaked: true })
             return;
 
+        if (still.Active)
+            Begin();
         time += Stage.RealDelta;
-        if (time < seconds)
+        if (time < film.Seconds)
         {
-            Texture = frames[(int)(time / seconds * frames.Count)];
+            Texture = film.Frames[(int)(time / film.Seconds * film.Frames.Count)];
             return;
         }
 
@@ -71,13 +76,24 @@ public sealed class Emote : Picture
         OnEmoteComplete?.Invoke();
     }
 
-    private void Start((IReadOnlyList<Texture> Frames, float Seconds) film, bool grayscale)
+    /// <summary>Until its film is there, the emote stands still.</summary>
+    private void Start(Footage next, bool grayscale)
     {
-        (frames, seconds) = film;
-        (time, isFrozen) = (0, false);
-        Texture = frames[0];
-        Shift = Tint(grayscale);
+        (film, time, isFrozen) = (next, 0, false);
+        (still.Sprite, still.Shift, still.Active, Shift, Texture) = (record!.still, Tint(grayscale), true, Tint(grayscale), null);
+        if (next.IsBaked)
+            Begin();
+        else
+            next.BakeAside();
+    }
+
+    private void Begin()
+    {
         still.Active = false;
+        Texture = film!.Frames[0];
+        if (!isSilent)
+            Singleton.Instance.SoundPlayer.PlaySound(record!.audioClip());
+        isSilent = true;
     }
 
     private static ColorShift Tint(bool grayscale) => grayscale ? ColorShift.Grey : ColorShift.Neutral;

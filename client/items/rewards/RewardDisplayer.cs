@@ -62,6 +62,13 @@ public sealed class RewardDisplayer : UI
         Array.Clear(rewardDisplayers);
     }
 
+    /// <summary>Emotes show what they can do.</summary>
+    public void Act()
+    {
+        foreach (var displayer in rewardDisplayers)
+            (displayer as RewardEmoteDisplayer)?.Act();
+    }
+
     /// <summary>Hops out in a shower of sparks.</summary>
     /// <returns>How long that takes, in seconds.</returns>
     public float PlayAnimation()

@@ -133,6 +133,8 @@ public sealed class RewardEmoteDisplayer : RewardBase
         emoteDisplayer.Initialize(clicked == null ? null : _ => clicked(), reward.Type);
         emoteDisplayer.PlayIdle();
     }
+
+    public void Act() => emoteDisplayer.PlayMain();
 }
 
 public sealed class RewardResourceDisplayer : RewardBase

@@ -13,6 +13,8 @@ public sealed class CanvasDecks : Section
     private readonly CardsDeck cardsDeck = new();
     private readonly EmotesDeck emotesDeck = new();
     private readonly TabControllerPro tabControllerPro;
+    private int newCards;
+    private int newLooks;
     private bool isKnown;
     private bool initialized;
 
@@ -22,13 +24,8 @@ public sealed class CanvasDecks : Section
         Add(new ImageHSBA(Sprites.Quilt),
             cardsDeck.Fill(top: Top, bottom: CanvasBottomMenu.BarHeight), emotesDeck.Fill(top: Top, bottom: CanvasBottomMenu.BarHeight),
             tabControllerPro.Place(12, 102, 696, 76));
-        cardsDeck.onNotifications = count =>
-        {
-            if (count > 0)
-                ShowNotificationNumeric(count);
-            else
-                RemoveNotification();
-        };
+        cardsDeck.onNotifications = count => ShowNew(newCards = count, newLooks);
+        emotesDeck.onNotifications = count => ShowNew(newCards, newLooks = count);
     }
 
     public override void Show()
@@ -53,6 +50,15 @@ public sealed class CanvasDecks : Section
     {
         if (!Singleton.Instance.IsTutorialRunning)
             tabControllerPro.ChangeTab(1 - tabControllerPro.CurrentTab);
+    }
+
+    private void ShowNew(int cards, int looks)
+    {
+        tabControllerPro.Mark(1, looks);
+        if (cards + looks > 0)
+            ShowNotificationNumeric(cards + looks);
+        else
+            RemoveNotification();
     }
 
     private void OnLoginSucceeded()

@@ -3,6 +3,7 @@ using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Notifications;
 using OrvClient.Services;
 using OrvClient.Services.Game;
 using Simulation.Inventory;
@@ -49,6 +50,9 @@ internal sealed class EmotesDeck : Node
     private bool initialized;
     private bool objectsInstantiated;
 
+    /// <summary>How many emotes and towers nobody has looked at yet.</summary>
+    public Action<int>? onNotifications;
+
     public EmotesDeck()
     {
         var towersTitle = Title(Words.YourTowers);
@@ -65,6 +69,7 @@ internal sealed class EmotesDeck : Node
     }
 
     private static IGameService Game => ServiceProvider.gameService;
+    private static UserHistory History => ServiceProvider.userHistory;
 
     /// <summary>Once, when the player is known. The pictures are made when they are first looked at.</summary>
     public void Initialize()
@@ -73,11 +78,13 @@ internal sealed class EmotesDeck : Node
             return;
         initialized = true;
         this.Listen(MessageTypes.UpdateData, RefreshPlayerData);
+        this.Listen(MessageTypes.NotificationProfile, ShowNew);
 
         var player = Game.PlayerData;
         emoteDeck.AddRange(player.EmoteDeck.Where(player.InventoryEmotes.Contains).Take(Places));
         if (emoteDeck.Count != player.EmoteDeck.Count)
             Save();
+        ShowNew();
         if (player.InventoryTowerSkins.Count > 0 && !player.InventoryTowerSkins.Contains(player.TowerSkin))
             Game.ChangeTowerSkin(player.InventoryTowerSkins[0]);
         if (ActiveInTree)
@@ -95,6 +102,7 @@ internal sealed class EmotesDeck : Node
         foreach (var tile in emoteDisplayers)
             if (tile.Playing)
                 tile.PlayIdle();
+        ForgetNew();
     }
 
     protected override void Appeared()
@@ -160,6 +168,25 @@ internal sealed class EmotesDeck : Node
         emoteToUse.Initialized(OnShowEmoteToUse, OnHideEmoteToUse);
         ShowTowers();
         ShowDeck();
+        ShowNew();
+    }
+
+    private void ShowNew()
+    {
+        onNotifications?.Invoke(History.emotes.Count + History.towerSkins.Count);
+        foreach (var (emote, tile) in emotesDisplayers)
+            tile.IsNew = History.emotes.IsNew(emote);
+        foreach (var (skin, tile) in towerSkinsDisplayers)
+            tile.IsNew = History.towerSkins.IsNew(skin);
+    }
+
+    /// <summary>The player has been here and seen them all.</summary>
+    private void ForgetNew()
+    {
+        if (!History.emotes.AnyNew && !History.towerSkins.AnyNew)
+            return;
+        History.emotes.SetViewed();
+        History.towerSkins.SetViewed();
     }
 
     private void AddTower(int skin)

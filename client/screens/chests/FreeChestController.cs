@@ -17,6 +17,7 @@ public sealed class FreeChestController : UI
     private const int Most = Const.MAX_FREE_CHESTS;
 
     private readonly BlockButton button = new(Buttons.Confirm);
+    private readonly ImageHSBA glowChest = new(Sprites.Rays(Palette.Gold.Light)) { Name = "Glow" };
     private readonly ImageHSBA objectChest;
     private readonly Label textTimer = Kit.BrightValue("", 22);
     private readonly ImageHSBA[] points = [.. Enumerable.Range(0, Most).Select(static _ => new ImageHSBA())];
@@ -27,7 +28,7 @@ public sealed class FreeChestController : UI
     public FreeChestController()
     {
         objectChest = new(Chests.Wood.Closed);
-        button.Face.Add(objectChest, textTimer);
+        button.Face.Add(glowChest, objectChest, textTimer);
         button.Face.Add(points);
         button.onClick += OnClick;
         Add(button);
@@ -44,8 +45,16 @@ public sealed class FreeChestController : UI
     // The countdown ends while the button is hidden.
     protected override void Appeared() => UpdateData();
 
+    /// <summary>What waits wants to be seen: the time beside it is that of the next one.</summary>
+    protected override void Update()
+    {
+        if (glowChest.Active)
+            objectChest.Scale = new(1 + 0.12f * MathF.Abs(MathF.Sin((float)(Stage.RealTime * 3.2 % Math.Tau))));
+    }
+
     protected override void Resized()
     {
+        glowChest.Place(Width / 2 - 62, Height * 0.34f - 62, 124, 124);
         objectChest.Place(Width * 0.16f, 0, Width * 0.68f, Height * 0.68f);
         textTimer.Place(0, Height * 0.36f, Width, 30);
         for (var i = 0; i < points.Length; i++)
@@ -78,6 +87,8 @@ public sealed class FreeChestController : UI
         button.BlockAction = amount < 1;
         button.Tone = amount < 1 ? Palette.Wood : Buttons.Confirm;
         objectChest.Shift = amount < 1 ? ImageHSBA.COLOR_DESATURATED : ImageHSBA.COLOR_NORMAL;
+        objectChest.Scale = new(1);
+        glowChest.Active = amount > 0;
         for (var i = 0; i < points.Length; i++)
             points[i].Sprite = Sprites.Round(i < amount ? Palette.Gold : Palette.Night);
 

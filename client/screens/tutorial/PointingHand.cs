@@ -40,7 +40,7 @@ public sealed class PointingHand : Node
 
         Order = window?.Order + 5 ?? Layers.Guide;
         var (size, isWide) = (Target!.Size, Target.Width > Target.Height * 2);
-        Position = Target.ToView(isWide ? new(size.X - size.Y * 0.4f, size.Y * 0.3f) : size / 2);
+        Position = Target.ToView(isWide ? new(size.X - size.Y * 0.2f, size.Y * 0.12f) : size / 2);
         var part = (float)(Stage.RealTime / TapSeconds % 1);
         var press = MathF.Sin(part * MathF.PI);
         ring.Scale = new(0.45f + 0.6f * part);

@@ -14,7 +14,9 @@ public abstract class NewContent
     /// <summary>The set differs from what is stored.</summary>
     protected bool hasChanges;
 
-    public bool AnyNew => notifications.Count > 0;
+    public int Count => notifications.Count;
+
+    public bool AnyNew => Count > 0;
 
     public void Init(IEnumerable<int> stored)
     {
@@ -33,7 +35,7 @@ public abstract class NewContent
     }
 }
 
-/// <summary>New avatars or team colours: for a player unknown so far, all but what everybody begins with.</summary>
+/// <summary>New avatars, team colours, emotes or towers: for a player unknown so far, all but what everybody begins with.</summary>
 public abstract class NewInventory : NewContent
 {
     public bool IsNew(int id) => notifications.Contains(id);
@@ -91,6 +93,20 @@ public sealed class TeamColors : NewInventory
     protected override IEnumerable<int> Initial => TeamColorData.Initial;
 
     protected override RepeatedField<int> Inventory(PlayerData playerData) => playerData.InventoryTeamColors;
+}
+
+public sealed class Emotes : NewInventory
+{
+    protected override IEnumerable<int> Initial => EmoteData.Initial;
+
+    protected override RepeatedField<int> Inventory(PlayerData playerData) => playerData.InventoryEmotes;
+}
+
+public sealed class TowerSkins : NewInventory
+{
+    protected override IEnumerable<int> Initial => TowerSkinData.Initial;
+
+    protected override RepeatedField<int> Inventory(PlayerData playerData) => playerData.InventoryTowerSkins;
 }
 
 /// <summary>New cards: none counts as new for a player unknown so far.</summary>

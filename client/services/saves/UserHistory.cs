@@ -25,6 +25,8 @@ public sealed class UserHistory
     public readonly Avatars avatars = new();
     public readonly TeamColors teamColors = new();
     public readonly Cards cards = new();
+    public readonly Emotes emotes = new();
+    public readonly TowerSkins towerSkins = new();
     public readonly SeasonRanking seasonRanking = new();
 
     /// <summary>Of the last clan message seen, in the chat's own seconds.</summary>
@@ -88,6 +90,8 @@ public sealed class UserHistory
         avatars.Init(clientData.Notifications.Avatars);
         teamColors.Init(clientData.Notifications.TeamColors);
         cards.Init(clientData.Notifications.Cards);
+        emotes.Init(clientData.Notifications.Emotes);
+        towerSkins.Init(clientData.Notifications.TowerSkins);
         seasonRanking.history = clientData.HistoryRanking;
         lastClanMessageDateTime = clientData.LastClanMessageTime;
     }
@@ -121,7 +125,9 @@ public sealed class UserHistory
         var newAvatars = avatars.CheckNew(clientData.PlayerData, playerData);
         var newTeamColors = teamColors.CheckNew(clientData.PlayerData, playerData);
         var newCards = cards.CheckNew(clientData.ProfileData, profileData);
-        return newAvatars || newTeamColors || newCards;
+        var newEmotes = emotes.CheckNew(clientData.PlayerData, playerData);
+        var newTowerSkins = towerSkins.CheckNew(clientData.PlayerData, playerData);
+        return newAvatars || newTeamColors || newCards || newEmotes || newTowerSkins;
     }
 
     private static ClientData? Decode(EncryptedData data)
@@ -165,5 +171,7 @@ public sealed class UserHistory
         avatars.SaveChanges(clientData.Notifications.Avatars);
         teamColors.SaveChanges(clientData.Notifications.TeamColors);
         cards.SaveChanges(clientData.Notifications.Cards);
+        emotes.SaveChanges(clientData.Notifications.Emotes);
+        towerSkins.SaveChanges(clientData.Notifications.TowerSkins);
     }
 }

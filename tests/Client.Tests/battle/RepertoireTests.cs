@@ -1,6 +1,7 @@
 using Client.Tests.UI;
 using OrvClient;
 using OrvClient.Battles;
+using Simulation.Cards;
 using Simulation.Effects;
 using Simulation.Ids;
 using Simulation.Units;
@@ -113,6 +114,19 @@ public sealed class RepertoireTests
     [Theory]
     [MemberData(nameof(Details))]
     public void Every_detail_has_its_card(string detail) => Assert.True(details[detail].Shows(details[detail].Card));
+
+    /// <summary>Who fights can be told with closed eyes.</summary>
+    [Fact]
+    public void No_two_cards_strike_with_the_same_sound()
+    {
+        var blows = CardData.ListWithoutCoomingSoon.ToDictionary(
+            static card => (CardTypes)card.Type,
+            static card => Looks((CardTypes)card.Type).Select(static unit => unit.unitSounds[UnitSubStates.Attacking].GetClip()).OfType<Engine.Sound>().Distinct().ToArray());
+
+        // Ants come in two ways.
+        blows.Remove(Skeleton_Barrel);
+        Assert.All(blows.SelectMany(static card => card.Value).GroupBy(static sound => sound), static sound => Assert.Single(sound));
+    }
 
     private static Repertoire Of(CardTypes card) => new([(int)card], []);
 

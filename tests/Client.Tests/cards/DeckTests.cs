@@ -34,6 +34,28 @@ public class DeckTests
     }
 
     [Fact]
+    public void A_new_emote_is_marked_until_the_player_has_been_there()
+    {
+        using var screen = Open();
+        var emote = Simulation.Inventory.EmoteData.List.First(emote => !emote.GiveAtStart && !screen.Game.PlayerData.InventoryEmotes.Contains(emote.Type)).Type;
+        screen.Host.Tap("Emotes and towers");
+        screen.Host.Frames(2);
+        ServiceProvider.userHistory.emotes.SetViewed();
+
+        var known = screen.Game.PlayerData.Clone();
+        screen.Game.PlayerData.InventoryEmotes.Add(emote);
+        ServiceProvider.userHistory.emotes.CheckNew(known, screen.Game.PlayerData);
+        screen.Send(MessageTypes.UpdateData);
+        screen.Host.Frames(2);
+        var tile = screen.Host.Find<EmoteDisplayer>(tile => tile.EmoteId == emote);
+        Assert.True(tile.IsNew);
+
+        screen.Host.Tap("Cards");
+        screen.Host.Frames(2);
+        Assert.False(tile.IsNew);
+    }
+
+    [Fact]
     public void A_press_beside_keeps_everything_as_it_was()
     {
         using var screen = Open();

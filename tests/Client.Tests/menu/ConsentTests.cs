@@ -44,6 +44,13 @@ public sealed class ConsentTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_isnt_asked_for_what_the_host_never_needed()
+    {
+        Check(new Settings { IsPrivate = true });
+        Assert.Equal(1, continued);
+    }
+
+    [Fact]
     public void A_failed_question_is_asked_again_when_the_player_wants()
     {
         Check(new Settings { Consent = "http://127.0.0.1:1" });

@@ -4,6 +4,7 @@ using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Cards;
+using Simulation.Ids;
 using Simulation.Messages;
 using Simulation.Utils;
 using static Simulation.Messages.BuyItem.Types;
@@ -59,6 +60,21 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(10, icons.Count);
         Host.Seconds(1);
         Host.Find("425");
+    }
+
+    [Fact]
+    public void What_others_will_see_is_admired_once_it_is_bought()
+    {
+        var prizes = screen.Hear<RewardMessage>(MessageTypes.ShowCollectedPrize);
+        GoTo(zone: 7);
+        Host.Tap(View(Yellow));
+        Host.Seconds(0.5f);
+        Host.Tap(Host.Find<PriceButton>());
+        Assert.Empty(prizes);
+        Answer();
+
+        var prize = Assert.Single(prizes).rewardElement!;
+        Assert.Equal((ContentTypes.TeamColor, (int)TeamColorTypes.Yellow), (prize.Content, prize.Type));
     }
 
     [Fact]

@@ -120,8 +120,7 @@ public class DisplayerTests
 
         host.Tap(emote);
         Assert.True(emote.Playing);
-        host.Seconds(6);
-        Assert.False(emote.Playing);
+        host.Until(() => !emote.Playing);
     }
 
     [Fact]

@@ -39,7 +39,7 @@ internal sealed class Rehearsal : Node
             foreach (var (sprite, size) in pieces)
                 sprite.Bake(size);
             _ = (Sounds.Coins, Sounds.Gems, Sounds.Magic, Sounds.RareReward, Sounds.Pop, Sounds.CloseWindow);
-            Compile(typeof(ChestAnimController), typeof(Animator), typeof(AnimatorLayer), typeof(AnimatorState), typeof(Window));
+            Compile(typeof(ChestAnimController), typeof(Animator), typeof(AnimatorLayer), typeof(AnimatorState), typeof(Window), typeof(ChestStage), typeof(ChestConfig), typeof(Discoveries), typeof(Winnings));
         });
 
         foreach (var (sprite, size) in pieces)

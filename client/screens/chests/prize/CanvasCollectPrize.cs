@@ -213,7 +213,14 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
             textRarity.Color = CardFrame.Of(shown).Light;
             textRarity.Active = true;
         }
+        else if (PrizeOption.KindOf(reward) is { } kind)
+        {
+            textRarity.Word = kind;
+            textRarity.Color = Palette.Gold.Light;
+            textRarity.Active = true;
+        }
 
+        gift.Act();
         textName.Pop(0.6f);
         state = State.WaitingTap;
     }

@@ -21,12 +21,19 @@ internal sealed class PrizeOption : ReboundButton
 
     public PotentialReward Reward { get; }
 
+    /// <summary>What kind of thing it is, where its name doesn't say it.</summary>
+    public static Words? KindOf(PotentialReward reward) => reward.Content switch
+    {
+        ContentTypes.Emote => Words.PrizeEmote,
+        ContentTypes.TowerSkin => Words.PrizeTowers,
+        ContentTypes.TeamColor => Words.PrizeColour,
+        _ => null,
+    };
+
     public static Words? NameOf(PotentialReward reward) => reward.Content switch
     {
         ContentTypes.TeamColor when ConfigExtraData.TryGetTeamColor(reward.Type, out var color) => color.colorName,
         ContentTypes.Avatar => Words.PrizeFace,
-        ContentTypes.Emote => Words.PrizeEmote,
-        ContentTypes.TowerSkin => Words.PrizeTowers,
         _ => ConfigExtraData.NameOf(reward.Content, reward.Type),
     };
 }

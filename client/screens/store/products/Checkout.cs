@@ -15,7 +15,7 @@ namespace OrvClient.UI;
 /// </summary>
 internal sealed class Checkout : Node
 {
-    private readonly List<int> transactionIds = [];
+    private readonly Dictionary<int, StoreProductState> transactions = [];
 
     /// <summary>A purchase of this view has succeeded; the new state follows.</summary>
     public event Action? Bought;
@@ -53,19 +53,23 @@ internal sealed class Checkout : Node
     private void Buy(StoreProductState product, bool exchangeGemsPerGold = false)
     {
         var transactionId = Game.GetTransactionId;
-        transactionIds.Add(transactionId);
+        transactions.Add(transactionId, product);
         Game.BuyItem(product, transactionId, exchangeGemsPerGold);
     }
 
     private void PurchaseResult(DataMessage answer)
     {
-        if (!transactionIds.Remove(answer.BuyItem.TransactionId))
+        if (!transactions.Remove(answer.BuyItem.TransactionId, out var product))
             return;
 
         // First, because a window that holds the view may close with what it has sold.
         if (answer.ChestContents != null)
             MessageManager.SendMessage(MessageTypes.OpenChestContent, answer.ChestContents);
-        if (answer.BuyItem.Response == BuyItem.Types.ResponseTypes.Valid)
-            Bought?.Invoke();
+        if (answer.BuyItem.Response != BuyItem.Types.ResponseTypes.Valid)
+            return;
+        foreach (var item in product.ItemStates)
+            if (item.ContentType is ContentTypes.Avatar or ContentTypes.Emote or ContentTypes.TeamColor or ContentTypes.TowerSkin)
+                new PotentialReward { Content = item.ContentType, Type = item.Item, Amount = 1 }.Collect(static _ => { });
+        Bought?.Invoke();
     }
 }

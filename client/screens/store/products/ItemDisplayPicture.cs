@@ -45,7 +45,7 @@ internal sealed class ItemDisplayPicture : ItemDisplay
                 label.Active = false;
                 break;
             case ContentTypes.TowerSkin when ConfigExtraData.TryGetTowerSkin(item.Item, out var skin):
-                Show(skin.picture, null);
+                Show(skin.picture, skin.skinName);
                 break;
             case ContentTypes.Avatar:
                 var avatar = picture as AvatarDisplayer ?? Picture(new AvatarDisplayer());

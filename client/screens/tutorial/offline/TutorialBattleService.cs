@@ -6,7 +6,6 @@ using OrvClient.Services;
 using OrvClient.Services.Battle;
 using Simulation.Cards;
 using Simulation.Ids;
-using Simulation.Inventory;
 using Simulation.Matches;
 using Simulation.Messages;
 using Simulation.Tutorial;
@@ -156,7 +155,7 @@ public sealed class TutorialBattleService : IBattleService
         Team = 1,
         Level = profile.Level,
         Rating = profile.Rating,
-        TeamColor = Random.Shared.Next(TeamColorData.Data.Count),
+        TeamColor = (int)TeamColorTypes.Red,
         Avatar = (int)AvatarTypes.Pikeman,
         DeckSeed = DeckSeed,
         NextChest = (int)ChestTypes.TutorialBasic,

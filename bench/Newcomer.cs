@@ -1,0 +1,214 @@
+using Microsoft.Extensions.Time.Testing;
+using Networking;
+using Server;
+using Simulation;
+using Simulation.Cards;
+using Simulation.Messages;
+using Simulation.States;
+using Simulation.TrophyRoad;
+using Simulation.Utils;
+using static Simulation.Messages.BattleMessage.Types;
+using static Simulation.Messages.DataMessage.Types;
+
+namespace Bench;
+
+/// <summary>A new player without a screen, who says everything that a client says. Time passes only when he lets it.</summary>
+/// <param name="server">His alone.</param>
+/// <param name="clock">Of the server.</param>
+/// <param name="sitDown">Answers, for each battle, how he plays it.</param>
+internal sealed class Newcomer(GameServer server, FakeTimeProvider clock, Func<Simulator, Guid, Func<SimulationStepState, PlayerInput?>> sitDown)
+{
+    // Steps between two looks at what has arrived. A card is known ten steps ahead.
+    private const int StepsPerLook = 5;
+
+    private static readonly TimeSpan step = TimeSpan.FromMilliseconds(100);
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
+    private readonly Guid device = Guid.NewGuid();
+    private readonly DateTimeOffset begin = clock.GetUtcNow();
+    private TimeSpan inMenus;
+    private ClientConnection<DataMessage>? connection;
+    private PlayerData data = new();
+
+    public ProfileData Profile { get; private set; } = new();
+
+    public List<(int Arena, PlayerResult Result)> Battles { get; } = [];
+
+    public TimeSpan Played => clock.GetUtcNow() - begin + inMenus;
+
+    public TimeSpan? FirstChest { get; private set; }
+
+    public TimeSpan? FirstUpgrade { get; private set; }
+
+    public TimeSpan? SecondArena { get; private set; }
+
+    public int Chests { get; private set; }
+
+    public int Upgrades { get; private set; }
+
+    public int Gold => data.Gold;
+
+    private DateTime Now => (clock.GetUtcNow() + inMenus).UtcDateTime;
+
+    public async Task LoginAsync()
+    {
+        connection = new ClientConnection<DataMessage>(3000, clock);
+        if (!await connection.ConnectAsync("127.0.0.1", server.Port, 5000))
+            throw new InvalidOperationException("The server doesn't answer.");
+        await AskAsync(new DataMessage
+        {
+            Type = DataMessageTypes.Login,
+            PlayerData = new PlayerData { PlayerId = data.PlayerId ?? new GuidMessage(), DeviceId = device, ClientVersion = Const.CLIENT_VERSION },
+            ProfileData = new ProfileData { Name = "Robin" },
+        });
+    }
+
+    /// <summary>Opens, claims and upgrades whatever can be, as everybody does who sees a badge.</summary>
+    public async Task TidyUpAsync()
+    {
+        while (data.FreeChestAmount > 0)
+        {
+            await AskAsync(new DataMessage { Type = DataMessageTypes.OpenChest, OpenChest = new OpenChest { Type = Simulation.Chests.ChestData.FreeChest } });
+            NoteChest();
+        }
+
+        var road = TrophyRoadData.Current;
+        while (road.IsValid(data.TrophyRoadState.LastReward + 1) && road.Rewards[data.TrophyRoadState.LastReward + 1].Trophies <= Profile.RatingMax)
+        {
+            var before = data.TrophyRoadState.LastReward;
+            await AskAsync(
+                new DataMessage { Type = DataMessageTypes.TrophyRoadRequest, RewardRequest = new RewardRequest { Reward = before + 1 } }, DataMessageTypes.TrophyRoadResponse);
+            if (data.TrophyRoadState.LastReward == before)
+                throw new InvalidOperationException($"The road refuses reward {before + 1}.");
+        }
+
+        for (var slot = 0; slot < data.Slots.Count; slot++)
+        {
+            if (data.Slots[slot].HasChest && data.Slots[slot].CanOpen(Now))
+            {
+                await UseAsync(slot, ChestSlotMessage.Types.ChestSlotMessageTypes.Open, DataMessageTypes.OpenChest);
+                NoteChest();
+            }
+        }
+
+        if (!data.IsAnyChestOpening(Now, out _) && data.Slots.FirstOrDefault(slot => slot.HasChest) is { } next)
+            await UseAsync(data.Slots.IndexOf(next), ChestSlotMessage.Types.ChestSlotMessageTypes.StartUnlocking, DataMessageTypes.UpdateData);
+
+        TakeBetterCards();
+        while (Profile.CurrentDeck.Cards.FirstOrDefault(CanUpgrade) is var card and not CardData.NONE)
+        {
+            await AskAsync(new DataMessage { Type = DataMessageTypes.UpgradeCard, UpgradeCard = new UpgradeCard { CardType = card } });
+            Upgrades++;
+            FirstUpgrade ??= Played;
+        }
+    }
+
+    /// <summary>Looks at things for a while.</summary>
+    public void Linger(int seconds)
+    {
+        server.Execute($"clock {seconds}");
+        inMenus += TimeSpan.FromSeconds(seconds);
+    }
+
+    public async Task FightAsync()
+    {
+        connection!.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest { MatchType = Const.NORMALBATTLE_MATCH } });
+        await AskAsync(new DataMessage { Type = DataMessageTypes.Date });
+        clock.Advance(TimeSpan.FromSeconds(2));
+        var match = (await HearAsync(DataMessageTypes.MatchResponse)).MatchResponse;
+        await connection.CloseAsync();
+
+        var link = new ClientConnection<BattleMessage>(1000, clock);
+        if (!await link.ConnectAsync(match.IpAdress, match.Port, 5000))
+            throw new InvalidOperationException("The battle server doesn't answer.");
+        link.Send(new BattleMessage
+        {
+            Type = BattleMessageTypes.PlayerInfo,
+            PlayerInfo = new PlayerInfo { PlayerId = data.PlayerId, GameSessionId = match.GameSessionId, PlayerSessionId = match.PlayerSessionId },
+        });
+        var config = (await link.ReceivedMessages.ReadAsync().AsTask().WaitAsync(patience)).BattleConfig;
+        Battles.Add((Profile.ArenaLevel, Fight(link, config)));
+
+        // The server is a few steps behind its clients at most.
+        clock.Advance(TimeSpan.FromSeconds(1));
+        await link.CloseAsync();
+        await LoginAsync();
+        if (data.Match != null)
+            throw new InvalidOperationException("The battle goes on without its player.");
+        if (Profile.ArenaLevel > 0)
+            SecondArena ??= Played;
+    }
+
+    private PlayerResult Fight(ClientConnection<BattleMessage> link, BattleConfig config)
+    {
+        var simulator = new Simulator(config);
+        var play = sitDown(simulator, data.PlayerId);
+        var inputs = new Dictionary<int, IReadOnlyList<PlayerInput>>();
+        while (true)
+        {
+            var state = simulator.Step(inputs.GetValueOrDefault(simulator.CurrentStep + 1), generateState: true)!;
+            if (state.finished)
+                return simulator.results![data.PlayerId];
+
+            var card = play(state);
+            if (card != null || state.step % StepsPerLook == 0)
+            {
+                link.Send(new BattleMessage { Type = BattleMessageTypes.PlayerInput, PlayerInputs = { card == null ? [] : [card] } });
+                if (!link.WaitForAcknowledgements(patience))
+                    throw new TimeoutException("The battle server is silent.");
+            }
+
+            clock.Advance(step);
+            while (link.ReceivedMessages.TryRead(out var message))
+                inputs.Add(message.Step, [.. message.PlayerInputs]);
+        }
+    }
+
+    /// <summary>Each takes the place of the lowest of its kind: a spell for a spell, a troop for a troop.</summary>
+    private void TakeBetterCards()
+    {
+        var deck = Profile.CurrentDeck.Cards;
+        foreach (var card in Profile.Cards.Keys.Except(deck).OrderByDescending(ShownLevel).ToArray())
+        {
+            var lowest = deck.Where(other => IsSpell(other) == IsSpell(card)).MinBy(ShownLevel);
+            if (ShownLevel(card) > ShownLevel(lowest))
+                deck[deck.IndexOf(lowest)] = card;
+        }
+
+        connection!.Send(new DataMessage { Type = DataMessageTypes.SaveDecks, ProfileData = new ProfileData { Decks = { Profile.Decks }, ActiveDeck = Profile.ActiveDeck } });
+
+        static bool IsSpell(int card) => ((CardCategories)CardData.Data[card].Categories).HasFlag(CardCategories.Spell);
+
+        int ShownLevel(int card) => RarityData.Data[CardData.Data[card].RarityType].DisplayLevel(Profile.Cards[card].Level);
+    }
+
+    private bool CanUpgrade(int type) =>
+        GameLogic.UpgradeCard(data.Clone(), Profile.Clone(), type, exchangeGemPerGold: false);
+
+    private void NoteChest()
+    {
+        Chests++;
+        FirstChest ??= Played;
+    }
+
+    private Task UseAsync(int slot, ChestSlotMessage.Types.ChestSlotMessageTypes type, DataMessageTypes answer) =>
+        AskAsync(new DataMessage { Type = DataMessageTypes.ChestSlot, ChestSlot = new ChestSlotMessage { Type = type, SlotNumber = slot } }, answer);
+
+    private Task AskAsync(DataMessage request, DataMessageTypes? answer = null)
+    {
+        connection!.Send(request);
+        return HearAsync(answer ?? request.Type);
+    }
+
+    private async Task<DataMessage> HearAsync(DataMessageTypes type)
+    {
+        while (true)
+        {
+            var message = await connection!.ReceivedMessages.ReadAsync().AsTask().WaitAsync(patience);
+            data = message.PlayerData ?? data;
+            Profile = message.ProfileData ?? Profile;
+            if (message.Type == type)
+                return message;
+        }
+    }
+}
