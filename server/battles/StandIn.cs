@@ -14,6 +14,9 @@ internal sealed class StandIn
 {
     private const int Percent = 100;
 
+    // Before that, both players are still being introduced, and nobody would see it.
+    private const int Greeting = 60;
+
     // Steps between two remarks: more would be a nuisance.
     private const int Pause = 100;
 
@@ -39,8 +42,8 @@ internal sealed class StandIn
         this.seat = seat;
         player = new ComputerPlayer(simulator, seat.Info.PlayerId, skill, new BattleRandom(random.Next()));
         lastSteps = MatchData.TryGet(config.MatchType, out var match) ? match.TotalSteps - Pause : int.MaxValue;
-        Plan(60, 15, ChatTypes.Text, (int)TextEmoteTypes.GoodLuck);
-        Plan(60, 15, ChatTypes.Emote, (int)EmoteTypes.Peasant_happy);
+        Plan(60, Greeting, ChatTypes.Text, (int)TextEmoteTypes.GoodLuck);
+        Plan(60, Greeting, ChatTypes.Emote, (int)EmoteTypes.Peasant_happy);
     }
 
     /// <summary>Leaves the first card to the other for a while: whoever has never won may take a look around first.</summary>
