@@ -139,6 +139,24 @@ public sealed class OpeningTests : IDisposable
     }
 
     [Fact]
+    public void A_hasty_press_after_the_end_presses_nothing_behind_the_chest()
+    {
+        var pressed = 0;
+        var button = new OrvClient.UI.ReboundButton { Name = "Behind" };
+        button.onClick += () => pressed++;
+        screen.Host.Stage.Roots[0].Add(button);
+        screen.Send(MessageTypes.OpenChestContent, Contents(ChestTypes.Wood, gold: 30));
+        while (IsOpen)
+            Tap();
+
+        Tap();
+        Assert.Equal(0, pressed);
+        screen.Host.Seconds(0.4f);
+        Tap();
+        Assert.Equal(1, pressed);
+    }
+
+    [Fact]
     public void Only_what_the_player_never_had_is_new()
     {
         var cards = screen.Game.ProfileData.Cards;

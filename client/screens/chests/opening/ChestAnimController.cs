@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Language;
 using Look;
@@ -28,6 +29,9 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     private const float SpitCheckPoint = 0.1f;
 
     private const float DurationShowAllCard = 0.9f;
+
+    /// <summary>Who has pressed hastily until the end doesn't mean the buttons that appear behind it.</summary>
+    private const float CalmSeconds = 0.3f;
 
     private readonly ChestStage stage = new();
     private readonly Animator animator;
@@ -151,7 +155,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     private void OnLogin()
     {
         Remember();
-        Stage.Add(new Rehearsal());
+        Stage.Add(new Rehearsal(this));
     }
 
     private void Remember() => discoveries.Update(ServiceProvider.gameService?.ProfileData, StageOrNull?.Frame ?? 0);
@@ -422,6 +426,15 @@ public sealed partial class ChestAnimController : Window, IPointerDown
 
         MessageManager.SendMessage(MessageTypes.UpdateData);
         Hide();
+        var calm = new Node { Name = "Calm", Touchable = true, Order = Layers.Windows };
+        Stage.Add(calm);
+        calm.Run(End());
+
+        IEnumerator End()
+        {
+            yield return Wait.RealSeconds(CalmSeconds);
+            calm.Destroy();
+        }
     }
 
     /// <param name="Discovered">Cards that the player didn't have before.</param>

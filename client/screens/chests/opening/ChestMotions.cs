@@ -11,6 +11,7 @@ namespace OrvClient.UI.Chest;
 internal static class ChestMotions
 {
     public const int LAYER_CHEST = 0;
+    public const int LAYER_CARD = 1;
 
     // Parameters.
     public const string Tap = "Tap";

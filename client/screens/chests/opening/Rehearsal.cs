@@ -4,7 +4,9 @@ using System.Runtime.CompilerServices;
 using Engine;
 using Look;
 using OrvClient.UI.Cards;
+using Simulation.Cards;
 using Simulation.Chests;
+using Simulation.Messages;
 using SkiaSharp;
 
 namespace OrvClient.UI.Chest;
@@ -18,14 +20,19 @@ internal sealed class Rehearsal : Node
 {
     private readonly ImageHSBA piece = new();
     private readonly ChestStage stage = new();
+    private readonly Animator animator;
 
-    public Rehearsal()
+    /// <param name="events">Never hears of any: the clips stand still.</param>
+    public Rehearsal(ChestAnimController events)
     {
         Order = Layers.Behind;
+        animator = ChestMotions.Build(stage, events);
+        animator.Speed = 0;
         Add(piece, stage);
     }
 
-    protected override void Started() => Run(Play());
+    // Home comes first.
+    protected override void Started() => Singleton.Instance.LoaderSceneManager.Later(this, () => Run(Play()));
 
     // Without a graphics card, everything costs as much each time.
     protected override void Draw(SKCanvas canvas, float opacity) => piece.Visible = stage.Visible = canvas.Context != null;
@@ -33,13 +40,15 @@ internal sealed class Rehearsal : Node
     private IEnumerator Play()
     {
         var pieces = stage.Pieces();
+        var sample = CardData.List.First();
+        stage.Prepare([new Card { Type = sample.Type }], things: 1);
         yield return Task.Run(() =>
         {
             _ = (Sounds.ChestMusic, Sounds.Landing, Sounds.ChestShake, Sounds.ChestSwell, Sounds.ChestOpen, Sounds.CardPick, Sounds.Reward, Sounds.OpenWindow);
             foreach (var (sprite, size) in pieces)
                 sprite.Bake(size);
             _ = (Sounds.Coins, Sounds.Gems, Sounds.Magic, Sounds.RareReward, Sounds.Pop, Sounds.CloseWindow);
-            Compile(typeof(ChestAnimController), typeof(Animator), typeof(AnimatorLayer), typeof(AnimatorState), typeof(Window), typeof(ChestStage), typeof(ChestConfig), typeof(Discoveries), typeof(Winnings));
+            Compile(typeof(ChestAnimController), typeof(Window), typeof(PopUp), typeof(Discoveries), typeof(Winnings));
         });
 
         foreach (var (sprite, size) in pieces)
@@ -52,23 +61,33 @@ internal sealed class Rehearsal : Node
         piece.Active = false;
         ConfigExtraData.TryGetChest(ChestData.Data.Keys.First(), out var look);
         stage.Begin(look!, ChestConfig.Of(0));
-        Action[] moments =
+        animator.SetInteger(ChestMotions.TypeEntryName, (int)TypeEntry.Heavy);
+        yield return null;
+        (string State, Action Particles)[] chest =
         [
-            stage.ShowParticleEntryChest, stage.ShowParticleIdleChest, () => Move(0.2f), stage.ShowParticleSpecialOpeningChest,
-            stage.ShowParticleOpenChest, stage.ShowParticleShowCard, () => Move(0.6f), stage.ShowConfetti,
+            (ChestMotions.ChestShake, stage.ShowParticleEntryChest), (ChestMotions.ChestEndOpening, stage.ShowParticleOpenChest),
+            (ChestMotions.SpitItem, stage.ShowParticleIdleChest), (ChestMotions.ChestIdle, stage.ShowParticleSpecialOpeningChest),
         ];
-        foreach (var moment in moments)
+        foreach (var (state, particles) in chest)
         {
-            moment();
+            animator.Play(state, ChestMotions.LAYER_CHEST, 0.5f);
+            particles();
             yield return null;
         }
 
-        foreach (var rarity in Enum.GetValues<Rarity>())
+        (string State, Action Particles)[] cards =
+        [
+            (ChestMotions.CardShowClassic, stage.ShowParticleShowCard), (ChestMotions.CardShowLegendary, stage.ShowConfetti),
+            (ChestMotions.CardShowPostLegendary, stage.ShowConfetti), (ChestMotions.CardShowEndPostLegendary, stage.ShowConfetti),
+        ];
+        foreach (var (rarity, (state, particles)) in Enum.GetValues<Rarity>().Zip(cards))
         {
             var card = stage.Spit();
-            stage.TextCard.SetAppearanceAndSaveTexts(TypeItem.Gold, card, 10, 10, (int)rarity, -1, 1, maxLevel: false);
+            stage.TextCard.SetAppearanceAndSaveTexts(TypeItem.Card, card, 10, 10, (int)rarity, sample.Type, 1, maxLevel: false);
             card.Face.Cost.Active = true;
             stage.Announce(rarity, CardFrame.Of(rarity).Light, isNew: true);
+            animator.Play(state, ChestMotions.LAYER_CARD, 0.5f);
+            particles();
             yield return null;
             stage.Gleam(0.5f);
             stage.ShowTexts(10);
@@ -79,24 +98,6 @@ internal sealed class Rehearsal : Node
         stage.Container.Active = true;
         yield return null;
         Destroy();
-    }
-
-    /// <summary>Everything that moves, somewhere on its way.</summary>
-    private void Move(float share)
-    {
-        stage.Rise(40 * share);
-        stage.Squash(new(1 - share / 4, 1 + share / 4));
-        stage.Tilt(9 * share);
-        stage.Resize(1 - share / 4);
-        stage.Gape(share);
-        stage.Glow(share);
-        stage.Shine(share);
-        stage.Beam(share);
-        stage.Flash(share);
-        stage.Colour(share);
-        stage.Sweep(share);
-        stage.Sway(9 * share);
-        stage.Turn(360 * share);
     }
 
     /// <summary>What can't be shown here, because others hear of it.</summary>
