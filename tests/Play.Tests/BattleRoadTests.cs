@@ -78,6 +78,14 @@ public sealed class BattleRoadTests : IDisposable
         Host.Seconds(1);
         Assert.Equal(MenuStates.Battle, game.State);
 
+        // A battle that can't be reached keeps nobody from home either.
+        Menu.Instance.StartBattle(new MatchResponse { IpAdress = "127.0.0.1", Port = 1 });
+        MessageManager.SendMessage(MessageTypes.CannotConnectToServer);
+        game.UntilSeen<CanvasNotConnected>();
+        var menu = Menu.Instance;
+        Host.Tap("Try again");
+        Host.Until(() => menu != Menu.Instance && game.State == MenuStates.Battle);
+
         // It says how long there is still something to come back to.
         Host.Tap(Host.Find<Label>(static label => label.Text.StartsWith("Back to battle<br>2:", StringComparison.Ordinal)));
         Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 60 * 20);

@@ -5,6 +5,7 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
+using OrvClient.Services.Game;
 using OrvClient.UI;
 using Simulation.Files;
 using Simulation.Messages;
@@ -347,6 +348,9 @@ public sealed partial class Menu : UI.UI
     {
         if (canvasNotConnected is { IsAlive: true })
             return;
+        // The game server is still there, only the battle isn't: the next try leads home, and not into the same wait again.
+        if (isBattleConfigAttached && ServiceProvider.gameService.OnDisconnect != null)
+            NetworkGameService.LeaveBattle();
         Window.CloseAll();
         canvasNotConnected = new();
         Add(canvasNotConnected);
