@@ -126,6 +126,20 @@ public sealed class BattleRoadTests : IDisposable
     }
 
     [Fact]
+    public void The_gold_of_a_battle_flies_home_once()
+    {
+        game.Execute("give Willow gold 20");
+        Host.Until(() => ServiceProvider.gameService.PlayerData.Gold > ServiceProvider.userHistory.GetAmountGold());
+        Singleton.Instance.Homecoming = new(Trophies: 0, Gold: 20, ChestSlot: -1);
+        Listen(MessageTypes.ShowTranslateEffect);
+
+        MessageManager.SendMessage(MessageTypes.Reload);
+
+        Host.Until(() => Singleton.Instance.Homecoming == null);
+        Assert.Single(heard);
+    }
+
+    [Fact]
     public void Without_a_card_in_the_deck_the_player_is_led_to_the_cards()
     {
         var deck = ServiceProvider.gameService.ProfileData.CurrentDeck.Cards;

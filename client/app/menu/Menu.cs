@@ -294,7 +294,9 @@ public sealed partial class Menu : UI.UI
         if (ServiceProvider.gameService.PlayerData.TutorialStep is not (2 or 5))
             ChangeState(MenuStates.Battle);
         RestoreState();
-        ServiceProvider.userHistory.OnLogin();
+        // What the last battle has won, home lets fly itself.
+        if (Singleton.Instance.Homecoming is not { Gold: > 0 })
+            ServiceProvider.userHistory.OnLogin();
     }
 
     /// <summary>Whoever watched a replay or fought a friend comes back to the same section.</summary>
