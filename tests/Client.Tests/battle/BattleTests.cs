@@ -5,6 +5,7 @@ using Look;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Ids;
