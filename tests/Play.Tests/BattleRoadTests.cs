@@ -78,6 +78,14 @@ public sealed class BattleRoadTests : IDisposable
         Host.Seconds(1);
         Assert.Equal(MenuStates.Battle, game.State);
 
+        // A battle that can't be reached keeps nobody from home either.
+        Menu.Instance.StartBattle(new MatchResponse { IpAdress = "127.0.0.1", Port = 1 });
+        MessageManager.SendMessage(MessageTypes.CannotConnectToServer);
+        game.UntilSeen<CanvasNotConnected>();
+        var menu = Menu.Instance;
+        Host.Tap("Try again");
+        Host.Until(() => menu != Menu.Instance && game.State == MenuStates.Battle);
+
         // It says how long there is still something to come back to.
         Host.Tap(Host.Find<Label>(static label => label.Text.StartsWith("Back to battle<br>2:", StringComparison.Ordinal)));
         Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 60 * 20);
@@ -115,6 +123,20 @@ public sealed class BattleRoadTests : IDisposable
 
         Host.Until(() => game.Seen<BattleManager>() > 0 && ServiceProvider.battleService != first, seconds: 60 * 20);
         Assert.Equal((false, true), (first.HasConnection, ServiceProvider.battleService.HasConnection));
+    }
+
+    [Fact]
+    public void The_gold_of_a_battle_flies_home_once()
+    {
+        game.Execute("give Willow gold 20");
+        Host.Until(() => ServiceProvider.gameService.PlayerData.Gold > ServiceProvider.userHistory.GetAmountGold());
+        Singleton.Instance.Homecoming = new(Trophies: 0, Gold: 20, ChestSlot: -1);
+        Listen(MessageTypes.ShowTranslateEffect);
+
+        MessageManager.SendMessage(MessageTypes.Reload);
+
+        Host.Until(() => Singleton.Instance.Homecoming == null);
+        Assert.Single(heard);
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
+using OrvClient.Services.Game;
 using OrvClient.UI;
 using Simulation.Files;
 using Simulation.Messages;
@@ -293,7 +294,9 @@ public sealed partial class Menu : UI.UI
         if (ServiceProvider.gameService.PlayerData.TutorialStep is not (2 or 5))
             ChangeState(MenuStates.Battle);
         RestoreState();
-        ServiceProvider.userHistory.OnLogin();
+        // What the last battle has won, home lets fly itself.
+        if (Singleton.Instance.Homecoming is not { Gold: > 0 })
+            ServiceProvider.userHistory.OnLogin();
     }
 
     /// <summary>Whoever watched a replay or fought a friend comes back to the same section.</summary>
@@ -347,6 +350,9 @@ public sealed partial class Menu : UI.UI
     {
         if (canvasNotConnected is { IsAlive: true })
             return;
+        // The game server is still there, only the battle isn't: the next try leads home, and not into the same wait again.
+        if (isBattleConfigAttached && ServiceProvider.gameService.OnDisconnect != null)
+            NetworkGameService.LeaveBattle();
         Window.CloseAll();
         canvasNotConnected = new();
         Add(canvasNotConnected);

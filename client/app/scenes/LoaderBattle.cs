@@ -12,9 +12,6 @@ public class LoaderBattle : ILoaderScene
 {
     private const float timeOut = 15;
 
-    // How far it has come is unknown.
-    private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(5);
-
     private readonly List<IAssetState> assetStates = [];
     private int totalAssets;
 
@@ -58,7 +55,7 @@ public class LoaderBattle : ILoaderScene
     /// <summary>Back to the menu, and not at once into the same battle again.</summary>
     protected virtual void GiveUp()
     {
-        NetworkGameService.LeaveBattle(longestBattle);
+        NetworkGameService.LeaveBattle();
         ServiceProvider.battleService.Disconnect();
         Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
     }

@@ -6,6 +6,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Services.Battle;
+using OrvClient.Services.Game;
 using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Messages;
@@ -165,6 +166,9 @@ public sealed class BattleManager : BattleManagerBase
     }
 
     protected override void BattleFinished() => inputsToSend.Clear();
+
+    /// <summary>It would break again: the player comes home instead of back into it.</summary>
+    protected override void BattleBroken() => NetworkGameService.LeaveBattle(TimeLeft);
 
     private void SendWaiting()
     {

@@ -47,6 +47,11 @@ public abstract partial class BattleManagerBase
     {
     }
 
+    /// <summary>It can't be computed any further.</summary>
+    protected virtual void BattleBroken()
+    {
+    }
+
     protected override void Update()
     {
         if (!finished)
@@ -54,6 +59,7 @@ public abstract partial class BattleManagerBase
         if (worker.Failure != null && !finished)
         {
             finished = true;
+            BattleBroken();
             Add(new CanvasBattleLost(Words.BattleBroken));
         }
     }

@@ -9,7 +9,8 @@ public sealed class CanvasBattleLost : PopUp
 {
     public CanvasBattleLost(Words why)
     {
-        Order = Layers.Notices;
+        // The back key asks in front of it.
+        Order = Layers.Panels;
         StartsHidden = false;
         closeOnClickOutside = false;
         var buttonBack = Kit.Gold(Words.Continue);

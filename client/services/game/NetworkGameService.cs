@@ -20,6 +20,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
     private const string LeftBattle = "leftBattle";
 
     private static readonly TimeSpan dayCyclePause = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(5);
 
     private static Preferences preferences => ServiceProvider.host.Platform.Preferences;
 
@@ -43,9 +44,13 @@ public sealed partial class NetworkGameService : GameService, IGameService
     /// The player walks out of a battle that goes on. The next login leads home instead of back; from there, whoever wants to
     /// fight returns to it.
     /// </summary>
-    /// <param name="left">Until it ends.</param>
-    public static void LeaveBattle(TimeSpan left) =>
-        preferences.Set(LeftBattle, (int)Const.DateTimeToSeconds(ServiceProvider.gameService.Date + left));
+    /// <param name="left">Until it ends; null when nobody has seen how far it has come.</param>
+    public static void LeaveBattle(TimeSpan? left = null)
+    {
+        var game = ServiceProvider.gameService;
+        var end = left == null && game.LeftBattleEnd is { } known ? known : game.Date + (left ?? longestBattle);
+        preferences.Set(LeftBattle, (int)Const.DateTimeToSeconds(end));
+    }
 
     public override void Disconnect()
     {

@@ -5,6 +5,7 @@ using Look;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Ids;
@@ -337,6 +338,13 @@ public class BattleTests
 
         ground.Until(() => ground.Battle.Find<CanvasBattleLost>() != null);
         Assert.Equal("Continue", ground.Battle.Find<CanvasBattleLost>()!.Find<BlockButton>(static button => button.Label.Text != "")!.Label.Text);
+        // The next login leads home, and not into the broken battle again.
+        Assert.True(ServiceProvider.host.Platform.Preferences.Has("leftBattle"));
+
+        ground.Host.Key(Keys.Escape);
+        ground.Frames(30);
+        ground.Host.Tap("No");
+        Assert.False(ground.Battle.Find<PopupQuit>()!.Active);
     }
 
     [Fact]
