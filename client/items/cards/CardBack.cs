@@ -11,6 +11,6 @@ public sealed class CardBack : Node
     public CardBack(Rarity rarity, Label amount, float top, float bottom = 6)
     {
         Name = $"{rarity}";
-        Add(new ImageHSBA(MenuPictures.CardBack(rarity)), amount.Fill(top: top, bottom: bottom));
+        Add(new ImageHSBA(MenuPictures.BackOfCard(rarity)), amount.Fill(top: top, bottom: bottom));
     }
 }

@@ -48,7 +48,7 @@ public static class MenuPictures
     public static Sprite Room(Tone tone, float height) => Sprite.Of((tone, height), static key =>
         new((canvas, rect) => Glows.Room(canvas, rect, key.tone, rect.MidX, rect.Height * key.height / Engine.Stage.View.Y), margin: 0));
 
-    public static Sprite CardBack(Rarity rarity) => Sprite.Of(rarity, static rarity => new((canvas, rect) => CardFrame.Back(canvas, rect, rarity)));
+    public static Sprite BackOfCard(Rarity rarity) => Sprite.Of(rarity, static rarity => new((canvas, rect) => CardFrame.Back(canvas, rect, rarity)));
 
     public static Sprite Beams(Tone team) => Sprite.Of(team, static team => new((canvas, rect) =>
     {

@@ -77,7 +77,7 @@ internal sealed class ChestStage : Node
         (chest.AnchorMin, chest.AnchorMax, chest.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 0.05f));
         chest.Size = new(ChestSize, ChestSize);
 
-        counter.Add(new ImageHSBA(MenuPictures.CardBack(Rarity.Common)).Place(6, 0, 112, 142), textItemsAmount.Place(0, 26, 124, 96));
+        counter.Add(new ImageHSBA(MenuPictures.BackOfCard(Rarity.Common)).Place(6, 0, 112, 142), textItemsAmount.Place(0, 26, 124, 96));
 
         TextCard = new CardDisplay { textName = Kit.Title(null, 62), textRarity = Kit.Title(null, 34) };
         plusAmount.Color = Palette.Gold.Light;
@@ -118,7 +118,7 @@ internal sealed class ChestStage : Node
         List<(Sprite, Vector2)> pieces = [.. ImageHSBA.Below(this)];
         foreach (var rarity in Enum.GetValues<Rarity>())
         {
-            pieces.Add((MenuPictures.CardBack(rarity), hand.Size));
+            pieces.Add((MenuPictures.BackOfCard(rarity), hand.Size));
             if (!ConfigExtraData.TryGetRarity((int)rarity, out var frame))
                 continue;
             foreach (var size in new[] { hand.Size, new(TileWidth, TileHeight) })
@@ -203,7 +203,7 @@ internal sealed class ChestStage : Node
     /// <summary>Dresses the light and the back of the card in what comes; the back tells how rare it is.</summary>
     public void Announce(Rarity rarity, SKColor light, bool isNew)
     {
-        back.Sprite = MenuPictures.CardBack(rarity);
+        back.Sprite = MenuPictures.BackOfCard(rarity);
         textUnlocked.Active = isNew;
         Tint(light);
     }

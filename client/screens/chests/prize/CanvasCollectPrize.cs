@@ -198,7 +198,7 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
         gift.Active = true;
         gift.Initialize(reward);
         Rarity? rarity = reward.Content == ContentTypes.Cards && CardData.TryGet(reward.Type, out var card) ? (Rarity)card.RarityType : null;
-        back.Sprite = rarity is { } hidden ? MenuPictures.CardBack(hidden) : null;
+        back.Sprite = rarity is { } hidden ? MenuPictures.BackOfCard(hidden) : null;
         player.Play(rise);
         var seconds = gift.PlayAnimation();
         this.Won(reward);

@@ -31,7 +31,7 @@ internal sealed class ItemDisplayCardFree : ItemDisplayCard
     {
         base.Refresh(item, soldOut);
         if (CardData.TryGet(item.Item, out var card) && ConfigExtraData.TryGetRarity(card.RarityType, out var rarity))
-            back.Sprite = MenuPictures.CardBack(rarity.rarity);
+            back.Sprite = MenuPictures.BackOfCard(rarity.rarity);
         if (playAnimation && soldOut && ActiveInTree)
             Turn(() => ShowBack(false));
         else
