@@ -1,5 +1,7 @@
 using Client.Tests.UI;
 using Engine;
+using Language;
+using OrvClient;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
@@ -54,6 +56,18 @@ public class ChatTests
         screen.Host.Find<ChatDisplayerText>().Destroy();
         screen.Send(MessageTypes.Chat, ChatPages.Live(ChatPages.Text(Member(2), "three", 1020)));
         Assert.Equal(["three"], Rows(screen));
+    }
+
+    [Fact]
+    public void Ranks_beside_old_texts_follow_the_language()
+    {
+        using var screen = Open(static () => new() { Messages = { ChatPages.Text(Member(2), "one", 1000) } });
+        var rank = ConfigExtraData.memberTypesWords[(int)Member(2).ClanMemberType];
+        screen.Host.Find(rank.GetText());
+
+        LanguageConfig.Instance.SetLanguage(1);
+
+        screen.Host.Find(rank.GetText());
     }
 
     [Fact]
