@@ -3,6 +3,7 @@ namespace Language;
 /// <summary>Why something that the player asked for didn't happen.</summary>
 public partial class Words
 {
+    public static readonly Words ClanCreateInvalid = new("This clan couldn't be founded.", "No se ha podido fundar este clan.");
     public static readonly Words ClanUpdateNotAllowed = new("Your rank can't change the clan.", "Tu rango no puede cambiar el clan.");
     public static readonly Words ClanRequestJoinBlacklisted = new("This clan has sent you away. Try another one.", "Este clan te ha expulsado. Prueba con otro.");
     public static readonly Words ClanIsFull = new("This clan is full.", "Este clan está lleno.");

@@ -113,7 +113,9 @@ internal static class Config
         DeltaFactorLose = 600,
         Zones =
         {
-            Zone(0, 499, win: Range(30, 45), lose: Range(-10, -30)),
+            // The first arena is for learning: a defeat costs little.
+            Zone(0, 99, win: Range(30, 45), lose: Range(-5, -10)),
+            Zone(100, 499, win: Range(30, 45), lose: Range(-10, -30)),
             Zone(500, 1999, win: Range(20, 40), lose: Range(-10, -30)),
             Zone(2000, int.MaxValue, win: Range(15, 35), lose: Range(-10, -30)),
         },

@@ -41,4 +41,6 @@ public enum WordTypes
 
     // Never sent: this machine says it of itself.
     NotSaved = 1000,
+    ClanCreateInvalid = 1001,
+    ClanCreateNotEnoughGold = 1002,
 }

@@ -14,8 +14,14 @@ internal sealed class StandIn
 {
     private const int Percent = 100;
 
+    // Before that, both players are still being introduced, and nobody would see it.
+    private const int Greeting = 60;
+
     // Steps between two remarks: more would be a nuisance.
     private const int Pause = 100;
+
+    // Whoever looks around for longer than 14 s would think that nobody is there.
+    private const int FirstCardPatience = 140;
 
     // A king with less of his health won't last.
     private const float Doomed = 0.2f;
@@ -36,18 +42,18 @@ internal sealed class StandIn
         this.seat = seat;
         player = new ComputerPlayer(simulator, seat.Info.PlayerId, skill, new BattleRandom(random.Next()));
         lastSteps = MatchData.TryGet(config.MatchType, out var match) ? match.TotalSteps - Pause : int.MaxValue;
-        Plan(60, 15, ChatTypes.Text, (int)TextEmoteTypes.GoodLuck);
-        Plan(60, 15, ChatTypes.Emote, (int)EmoteTypes.Peasant_happy);
+        Plan(60, Greeting, ChatTypes.Text, (int)TextEmoteTypes.GoodLuck);
+        Plan(60, Greeting, ChatTypes.Emote, (int)EmoteTypes.Peasant_happy);
     }
 
-    /// <summary>Plays no card before the other has played one: whoever has never won may take a look around first.</summary>
+    /// <summary>Leaves the first card to the other for a while: whoever has never won may take a look around first.</summary>
     public bool WaitsForFirstCard { get; set; }
 
     /// <summary>What it does after a step, mostly nothing.</summary>
     public IEnumerable<PlayerInput> Act(SimulationStepState state)
     {
         var others = state.validInputs.Where(input => !input.PlayerId.Equals(seat.Info.PlayerId)).ToArray();
-        WaitsForFirstCard &= others.All(input => input.Type != PlayerInputTypes.PlayCard);
+        WaitsForFirstCard &= state.step < FirstCardPatience && others.All(input => input.Type != PlayerInputTypes.PlayCard);
         if (!WaitsForFirstCard && player.Play(state) is { } card)
             yield return card;
 

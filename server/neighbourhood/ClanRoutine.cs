@@ -141,7 +141,9 @@ internal sealed class ClanRoutine(
                         Say(second, talk.Pick(welcomes[1..], world.Random, line.TargetName), Now + Between(15, 40));
                     break;
                 case Chat.Types.ChatMessageTypes.Event when isOfPlayer && line.EventType == ClanMessageTypes.Promote:
-                    Say(Phrases.Congratulations, line.TargetName, 5, 20);
+                    // Nobody does it to himself, as the only one in a new clan would.
+                    if (PickHere() is var friend && friend.Id != line.TargetId)
+                        Say(friend, talk.Pick(Phrases.Congratulations, world.Random, line.TargetName), Now + Between(5, 20));
                     break;
                 case Chat.Types.ChatMessageTypes.Battle:
                     Say(Phrases.AfterBattle, "", 5, 20);

@@ -117,7 +117,8 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall, Refer
     private bool IsOver(StoreProductState product) => product.Cycle switch
     {
         CycleTypes.Daily => true,
-        CycleTypes.Offer => product.StartDisplay / SecondsPerWeek != world.Seconds / SecondsPerWeek,
+        // What a player was given time for stays until then.
+        CycleTypes.Offer => product.StartDisplay / SecondsPerWeek != world.Seconds / SecondsPerWeek && world.Seconds >= product.StartDisplay + product.Duration,
         _ => false,
     };
 

@@ -1,6 +1,7 @@
 using Content.Validation;
 using Simulation.Ids;
 using Simulation.Messages;
+using Simulation.Utils;
 
 namespace Content.Tests;
 
@@ -8,6 +9,20 @@ public class ValidatorTests
 {
     [Fact]
     public void The_content_has_no_faults() => Assert.Empty(Validator.Faults(new ContentPack(LoadedContent.Today)));
+
+    [Theory]
+    [InlineData(99, 0, -9)]
+    [InlineData(99, 99, -8)]
+    [InlineData(99, 2000, -5)]
+    [InlineData(5, 5, -5)]
+    public void A_loss_in_the_first_arena_costs_ten_trophies_at_most(int trophies, int opponent, int expected)
+    {
+        var pack = new ContentPack(LoadedContent.Today);
+
+        var change = RatingSystem.GetRatingDelta(pack.Config.RatingConfig, pack.Arenas.Data[(int)ArenaTypes.One], trophies, opponent, BattleResults.Lose);
+
+        Assert.Equal(expected, change);
+    }
 
     /// <summary>One mistake each, and a piece of the line that tells where it is.</summary>
     private static readonly Dictionary<string, Action<ContentPack>> mistakes = new()
@@ -43,7 +58,7 @@ public class ValidatorTests
         ["Season tier 4, pass gives Chests 9, which doesn't exist"] = pack =>
             pack.Season.Tiers[4].PassRewards[0] = Progress.Rewards.Always(new PotentialReward { Type = 9, Amount = 1 }),
         ["Challenge 12 Fight with the Arrow Rain asks for a card that new players don't have"] = pack => Card(pack, CardTypes.Arrow_Volley).StartAmount = 0,
-        ["Config has no rating zone for 500"] = pack => pack.Config.RatingConfig.Zones.RemoveAt(1),
+        ["Config has no rating zone for 500"] = pack => pack.Config.RatingConfig.Zones.RemoveAt(2),
         ["The store sells a gem for 20 gold and gives 25 for it"] = pack => pack.Store.Products[303].Cost = 20000,
         ["Product 501 holds more than one chest"] = pack => pack.Store.Products[501].Items.Add(pack.Store.Products[502].Items),
         ["Nobody can get TowerSkin 3"] = pack => pack.Road.Rewards.RemoveAt(pack.Road.Rewards.Count - 1),

@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using Content;
-using Desktop;
 using Engine;
 using OrvClient;
 using OrvClient.MessageSystem;
@@ -8,6 +6,7 @@ using OrvClient.Services;
 using OrvClient.Services.Game;
 using OrvClient.Tutorial;
 using OrvClient.UI;
+using Play.Servers;
 using Server;
 using Simulation.Messages;
 
@@ -16,8 +15,8 @@ namespace Play.Tests;
 /// <summary>The whole game without a display, on a local server in its own process.</summary>
 internal sealed class GameFixture : IDisposable
 {
-    private readonly string folder;
-    private ServerProcess server;
+    private readonly string folder = Path.Combine(Path.GetTempPath(), $"game-tests-{Guid.NewGuid():N}");
+    private PlayServer server;
 
     private readonly TimeProvider time;
     private readonly double serverSpeed;
@@ -30,7 +29,7 @@ internal sealed class GameFixture : IDisposable
         this.isFirstStart = isFirstStart;
         time = speed == 0 ? new FrameTime() : new FastTime(TimeProvider.System, speed);
         serverSpeed = speed == 0 ? 1 : speed;
-        (folder, server) = SpareServer.Take(serverSpeed);
+        server = StartServer();
         Platform = Game.LocalPlatform(folder);
         Open();
     }
@@ -75,25 +74,14 @@ internal sealed class GameFixture : IDisposable
         }
     }
 
-    public void Execute(string command)
-    {
-        server.Execute(command);
-        // The server reads it in its own time.
-        Thread.Sleep(50);
-    }
+    public void Execute(string command) => server.Execute(command);
 
     public void StopServer() => server.Dispose();
 
     /// <summary>As a power cut does it.</summary>
-    public void KillServer()
-    {
-        using var process = Process.GetProcessById(server.Id);
-        process.Kill();
-        process.WaitForExit();
-    }
+    public void KillServer() => server.Kill();
 
-    public void RestartServer() =>
-        server = SpareServer.Start(folder, serverSpeed, "--port", $"{server.Port}", "--web", $"{server.WebPort}").GetAwaiter().GetResult();
+    public void RestartServer() => server = StartServer("--port", $"{server.Port}", "--web", $"{server.WebPort}");
 
     public void UntilSeen<T>() where T : Node => Host.Until(() => Seen<T>() > 0);
 
@@ -114,6 +102,9 @@ internal sealed class GameFixture : IDisposable
 
     private static int Count<T>(Node node) where T : Node =>
         node.ActiveInTree ? (node is T ? 1 : 0) + node.Children.Sum(Count<T>) : 0;
+
+    private PlayServer StartServer(params string[] options) =>
+        new(Path.Combine(folder, "server"), ["--seed", "1", "--speed", $"{serverSpeed}", .. options]);
 
     private void Open()
     {

@@ -110,7 +110,7 @@ public sealed class BattleTests : IDisposable
         await fighter.JoinAsync();
         await fighter.BeginAsync();
         var config = fighter.First.BattleConfig;
-        var remarks = 0;
+        var (remarks, early) = (0, new int[2]);
         for (var seed = 0; seed < 10; seed++)
         {
             var simulator = new Simulator(config);
@@ -121,9 +121,11 @@ public sealed class BattleTests : IDisposable
                 inputs = [.. computer.Act(state)];
                 remarks += inputs.Count(input => input.Type == PlayerInput.Types.PlayerInputTypes.Chat);
                 cards += inputs.Count(input => input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard);
-                if (state.step == 600)
+                if (state.step == 139)
+                    early[seed % 2] += cards;
+                // Every other beginner only watches.
+                if (state.step == 20 && seed % 2 == 1)
                 {
-                    Assert.Equal(0, cards);
                     var card = new PlayerInput { PlayerId = player.Data.PlayerId, Value = state.playerStepState!.Value[0].cards.currentCards[0], Position = new Position { X = 450, Y = 950 } };
                     inputs.Add(card);
                 }
@@ -132,6 +134,8 @@ public sealed class BattleTests : IDisposable
             Assert.InRange(cards, 5, 100);
         }
 
+        Assert.Equal(0, early[0]);
+        Assert.NotEqual(0, early[1]);
         // Something in most battles, and never a chatterbox.
         Assert.InRange(remarks, 8, 50);
     }

@@ -61,6 +61,16 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public async Task An_offer_keeps_its_time_when_the_week_turns()
+    {
+        // It does tomorrow.
+        place.Server.Execute($"clock {2 * Day}");
+        using var player = await Player.SignUpAsync(place);
+        var begin = player.Store.Products[OfferOfTheWeek].StartDisplay;
+        Assert.Equal(begin, (await NextDayAsync(player)).StoreState.Products[OfferOfTheWeek].StartDisplay);
+    }
+
+    [Fact]
     public async Task Nobody_is_offered_what_he_owns()
     {
         const int emote = 1001;

@@ -42,6 +42,8 @@ public static partial class ConfigExtraData
         [(int)WordTypes.InviteErrorPlayerHasClan] = new(Words.PlayerHasClan),
         [(int)WordTypes.MemberDemoteCoolDown] = new(Words.DemoteCoolDown),
         [(int)WordTypes.MemberPromoteCoolDown] = new(Words.PromoteCoolDown),
+        [(int)WordTypes.ClanCreateInvalid] = new(Words.ClanCreateInvalid),
+        [(int)WordTypes.ClanCreateNotEnoughGold] = new(Words.NotEnoughGold),
         [(int)WordTypes.NotSaved] = new(Words.NotSaved),
 
         // The titles of the store's zones.

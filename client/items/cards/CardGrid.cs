@@ -40,7 +40,7 @@ public sealed class CardGrid : Column
 
     public bool IsSortingOut => delta < 1;
 
-    /// <summary>Adds a card, or shows its new level and amount. <see cref="Sort"/> brings it to its place.</summary>
+    /// <summary>Adds a card, or shows its new level and amount. <see cref="Sort(OrderTypes, bool)"/> brings it to its place.</summary>
     public CardDisplayer Show(Card card)
     {
         if (Find(card.Type) is { } known)
@@ -73,6 +73,12 @@ public sealed class CardGrid : Column
     /// <param name="glides">The player asked for it, and sees where everything goes.</param>
     public void Sort(OrderTypes order, bool glides = false)
     {
+        OrderType = order;
+        Sort(order.Comparer(), glides);
+    }
+
+    public void Sort(Comparison<CardDisplayer> comparer, bool glides = false)
+    {
         glides &= ActiveInTree;
         // A second press goes on from where the tiles are now.
         gliding.Clear();
@@ -80,8 +86,7 @@ public sealed class CardGrid : Column
             foreach (var tile in tiles)
                 gliding.Add((tile, tile.AnchoredPosition, default));
 
-        OrderType = order;
-        tiles.Sort(order.Comparer());
+        tiles.Sort(comparer);
         for (var i = 0; i < tiles.Count; i++)
             flow.Insert(i, tiles[i]);
         EndGlide(keepsList: true);

@@ -39,6 +39,8 @@ public sealed class Emote : Picture
     {
         if (record == null)
             return;
+        if (!isFrozen)
+            Singleton.Instance.SoundPlayer.StopSound(record.audioClip());
         (film, Texture, isFrozen) = (null, null, true);
         (still.Sprite, still.Shift, still.Active) = (record.still, Tint(grayscale), true);
     }

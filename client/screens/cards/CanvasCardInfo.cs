@@ -141,7 +141,7 @@ public sealed class CanvasCardInfo : Window
             experience.Text = $"+{rarityData.ExperienceGain[card.Level]}";
         }
 
-        buttonLevel.Interactable = FriendlyLevel(rarityData) != card.Level;
+        buttonLevel.Interactable = FriendlyLevel(rarityData) != Level;
         buttonLevel.Label.Word = showFBlvlInfo ? Words.AtOwnLevel : Words.AtLevel;
         buttonLevel.Label.SetValue(0, $"{ComparisonLevel}");
         stats = StatGroup.OfCard(Figures(cardData, level));

@@ -132,8 +132,11 @@ internal sealed class StatGroup(GroupType type)
         {
             foreach (var inner in info.infos ?? [])
             {
-                if (inner.type == UnitList && isCard)
-                    AddUnits(group, inner);
+                if (inner.type == UnitList)
+                {
+                    if (isCard)
+                        AddUnits(group, inner);
+                }
                 else if (IsGroup(inner.type))
                     AddInner(group, inner);
                 else

@@ -31,6 +31,8 @@ public sealed class CanvasChest : Window
     private readonly Label textGold = Kit.Value("", 32).On(SKTextAlign.Left);
     private readonly Node iconGold = Kit.Icon(Treasure.Gold, 46);
     private readonly Label textTotalCards = Kit.Value("", 32).On(SKTextAlign.Left);
+    private readonly Node surelyHolds;
+    private readonly Node objectTextProbability = Kit.QuietText(Words.CardsByChance, 26).High(126);
     private readonly Node objectTextAnotherUnlock = Kit.QuietText(Words.AnotherUnlocks, 24);
     private readonly Node objectTextUnlockingTakes = Kit.QuietText(Words.UnlocksIn, 26);
     private readonly Countdown textTimer = Kit.Countdown(44);
@@ -72,7 +74,8 @@ public sealed class CanvasChest : Window
         picture.Add(new ImageHSBA(MenuPictures.ChestRays).Place(-22, -40, 280, 280), chestDisplayer.Place(18, 0, 200, 200), languageArena.Place(0, 222, 236, 40));
         var amounts = Kit.Row(
             iconGold, textGold.Sized(122, 46), Kit.Icon(Signs.Cards, 46), textTotalCards.Sized(72, 46)).High(56);
-        var content = Kit.Tray(Kit.QuietText(Words.Contains, 26), amounts, Kit.Row(chestDisplayer.iconsRarities).High(126));
+        surelyHolds = Kit.Row(chestDisplayer.iconsRarities).High(126);
+        var content = Kit.Tray(Kit.QuietText(Words.Contains, 26), amounts, surelyHolds, objectTextProbability);
         content.Grow = 1;
         content.High(262);
 
@@ -118,6 +121,8 @@ public sealed class CanvasChest : Window
     {
         chestInfoMessage = message;
         chestDisplayer.Initialize(null, (int)chestInfoMessage.chestTypes, chestInfoMessage.level);
+        surelyHolds.Active = chestDisplayer.HasSpecialCards;
+        objectTextProbability.Active = !chestDisplayer.HasSpecialCards;
         if (Singleton.Instance is { IsTutorialRunning: true, Tutorial: { } tutorial })
             ShowContents(tutorial.NextChest);
         Show();
@@ -170,10 +175,12 @@ public sealed class CanvasChest : Window
         var now = ServiceProvider.gameService.Date;
         if (slot.IsOpening(now))
             ShowUnlocking(slot, chest, now);
+        else if (slot.CanOpen(now))
+            ShowReady();
         else if (ButtonSlotChest.SlotOpening != -1)
             ShowWaiting();
         else
-            ShowLocked(slot.CanOpen(now));
+            ShowLocked();
     }
 
     private void ShowUnlocking(ChestSlot slot, ChestData chest, DateTime now)
@@ -197,15 +204,16 @@ public sealed class CanvasChest : Window
             ShowPass();
     }
 
-    private void ShowLocked(bool canOpen)
+    /// <summary>Its time has come while the window was open; the next in line may be on its way already.</summary>
+    private void ShowReady()
     {
         buttonAction.Tone = Buttons.Main;
-        if (canOpen)
-        {
-            buttonAction.Show(null, Words.Open);
-            return;
-        }
+        buttonAction.Show(null, Words.Open);
+    }
 
+    private void ShowLocked()
+    {
+        buttonAction.Tone = Buttons.Main;
         buttonAction.Show(Words.StartUnlocking, null, $"{TextConst.stringTimer} {TimerUtils.ConvertSecondsToText(chestDisplayer.SecondsToUnlock).Trim()}");
         if (!ServiceProvider.gameService.ProfileData.HasPass && !Singleton.Instance.IsTutorialRunning)
             ShowPass();

@@ -114,7 +114,8 @@ public sealed class SideButtons : Node
         var url = $"{ConfigData.config.NewsUrlService}noticias/cant";
         try
         {
-            _ = int.TryParse(await Web.GetText(url), out newsCount);
+            if (int.TryParse(await Web.GetText(url), out var count))
+                newsCount = count;
         }
         catch (Exception error) when (error is HttpRequestException or TimeoutException)
         {
@@ -129,7 +130,9 @@ public sealed class SideButtons : Node
 
     private void OnClickNews()
     {
-        Preferences.Set(SeenNews, newsCount);
+        // Nobody may have told how many there are.
+        if (newsCount >= 0)
+            Preferences.Set(SeenNews, newsCount);
         Singleton.Instance.ToggleNotification(false, ref notificationNews, buttonNews, default);
         MessageManager.SendMessage(MessageTypes.ShowCanvasNews);
     }

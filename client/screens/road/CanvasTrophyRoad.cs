@@ -6,6 +6,7 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
+using OrvClient.Utils;
 using Simulation.Arenas;
 using Simulation.Cards;
 
@@ -88,6 +89,7 @@ public sealed class CanvasTrophyRoad : Window
 
     protected override void Created()
     {
+        this.Listen(MessageTypes.LoginSucceeded, ForgetLostGoals);
         this.Listen(MessageTypes.ShowTrophyRoad, ShowTrophyRoad);
         this.Listen(MessageTypes.ShowGoalLevelUp, ShowGoalLevelUp);
         this.Listen(MessageTypes.UpdateData, () =>
@@ -129,6 +131,10 @@ public sealed class CanvasTrophyRoad : Window
         Above<Menu>()?.ReportState();
     }
 
+    /// <summary>An arena or league that was lost is celebrated when it is reached again.</summary>
+    private static void ForgetLostGoals() =>
+        Preferences.Set(CurrentGoal, Math.Min(Preferences.GetInt(CurrentGoal), ServiceProvider.gameService.ProfileData.GetGoalLevel()));
+
     private void ShowTrophyRoad()
     {
         if (!Singleton.Instance.IsTutorialRunning)
@@ -158,8 +164,8 @@ public sealed class CanvasTrophyRoad : Window
     {
         initialized = true;
         var progress = new RoadProgress();
-        var celebrated = Math.Min(Preferences.GetInt(CurrentGoal), progress.GoalLevel);
-        Preferences.Set(CurrentGoal, celebrated);
+        ForgetLostGoals();
+        var celebrated = Preferences.GetInt(CurrentGoal);
 
         var entries = new List<(Node Node, ITrophyRoadDisplayer Displayer)>();
         var theme = Theme.Meadow;

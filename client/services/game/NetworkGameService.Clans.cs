@@ -16,6 +16,9 @@ public sealed partial class NetworkGameService
 {
     private static readonly Dictionary<(ClanMessageTypes, ErrorTypes), WordTypes> refusals = new()
     {
+        // A refused new clan is answered without a type.
+        [(ClanMessageTypes.ClanInfo, ErrorTypes.InvalidOperation)] = WordTypes.ClanCreateInvalid,
+        [(ClanMessageTypes.ClanInfo, ErrorTypes.ClanCreateNotEnoughResources)] = WordTypes.ClanCreateNotEnoughGold,
         [(ClanMessageTypes.ClanEdit, ErrorTypes.OperationNotAllowed)] = WordTypes.ClanUpdateNotAllowed,
         [(ClanMessageTypes.RequestJoin, ErrorTypes.InvalidOperation)] = WordTypes.ClanRequestInvalidOperation,
         [(ClanMessageTypes.RequestJoin, ErrorTypes.OperationNotAllowed)] = WordTypes.ClanRequestJoinNotAllowed,

@@ -171,9 +171,15 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
         isPointerDown = false;
         isPointerUp = true;
         DoStateTransition(State.Released);
+        if (IsLocked)
+        {
+            Body.Refuse();
+            return;
+        }
+
         if (HasSound)
             Singleton.Instance.SoundPlayer.PlayGenericButton();
-        if (!BlockAction && !IsLocked)
+        if (!BlockAction)
             onClick?.Invoke();
     }
 

@@ -72,7 +72,7 @@ public static class Motions
 
         IEnumerator Steps()
         {
-            var (place, way, scale) = (node.AnchoredPosition, node.Parent!.FromView(from) - node.Parent.FromView(node.ToView(node.Size / 2)), width / node.Width);
+            var (place, end, scale) = (node.AnchoredPosition, node.Parent!.FromView(node.ToView(node.Size / 2)), width / node.Width);
             // Over everything that lies between both places.
             node.Order = 1;
             try
@@ -80,7 +80,8 @@ public static class Motions
                 for (var time = 0f; time < FlightSeconds; time += node.Stage.RealDelta)
                 {
                     var part = Ease.Out(time / FlightSeconds);
-                    node.AnchoredPosition = place + way * (1 - part);
+                    // Where it lands may move meanwhile.
+                    node.AnchoredPosition = place + (node.Parent.FromView(from) - end) * (1 - part);
                     node.Scale = new(scale + (1 - scale) * part);
                     yield return null;
                 }

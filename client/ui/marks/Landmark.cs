@@ -22,7 +22,7 @@ public sealed class Landmark : Node
     /// <summary>What has the name.</summary>
     public Node Target => Parent!;
 
-    /// <summary>A locked button gives way under the finger and does nothing.</summary>
+    /// <summary>A locked button shakes its head under the finger and does nothing.</summary>
     public bool IsLocked { set => (Target as ReboundButton)?.IsLocked = value; }
 
     /// <summary>The one that can be seen now, wherever it is.</summary>

@@ -36,6 +36,7 @@ public class StatTests
         Assert.Equal("BaseStats: SpawnCount Hp; OnDeath: Damage", Told(StatGroup.OfCard([new(UnitList, [Unit(3)])])));
         Assert.Equal("BaseStats: SpawnLevel SpawnCount SpawnLevel SpawnCount", Told(StatGroup.OfCard([new(UnitList, [Unit(1), Unit(2)])])));
         Assert.Equal("BaseStats: Hp; OnDeath: Damage", Told(StatGroup.OfUnit(Unit(3).infos!)));
+        Assert.Equal("OnDeath: Damage", Told(StatGroup.OfUnit([new(OnDeathGroup, [new(UnitList, [Unit(2)]), new(Damage, 5)])])));
         // One that only bursts is what bursts out of it.
         Assert.Equal("BaseStats: Damage", Told(StatGroup.OfCard([new(UnitList, [new(UnitGroup, [new(OnDeathGroup, [new(Damage, 5)])])])])));
     }

@@ -96,6 +96,17 @@ public class UpgradeTests
     }
 
     [Fact]
+    public void A_legendary_card_begins_where_friends_fight()
+    {
+        using var screen = Opened.With(static () => new CanvasCardInfo());
+        var legendary = CardData.List.First(static card => card.RarityType == (int)RarityTypes.Legendary).Type;
+
+        screen.Send(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(new Card { Type = legendary }, canUpgrade: false));
+
+        Assert.False(screen.Host.Find<BlockButton>(static button => button.Label.Text == "At level 9").Interactable);
+    }
+
+    [Fact]
     public void A_new_level_waits_until_the_card_has_been_admired()
     {
         using var screen = Opened.With(static () => new CanvasLevelUp());

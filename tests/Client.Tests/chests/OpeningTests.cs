@@ -102,6 +102,21 @@ public sealed class OpeningTests : IDisposable
         Assert.Equal(1, updates);
     }
 
+    [Fact]
+    public void A_chest_that_nobody_can_draw_is_passed_over()
+    {
+        screen.Host.AllowsErrors = true;
+        screen.Send(MessageTypes.OpenChestContent, Contents(ChestTypes.Wood, gold: 30));
+        screen.Send(MessageTypes.OpenChestContent, Contents((ChestTypes)99, gold: 30));
+        for (var press = 0; press < 3; press++)
+        {
+            screen.Host.Seconds(3);
+            Tap();
+        }
+
+        Assert.False(IsOpen);
+    }
+
     /// <param name="isAnswered">An answer without contents is a refusal.</param>
     [Theory]
     [InlineData(true, false)]

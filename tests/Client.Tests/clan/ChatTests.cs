@@ -153,6 +153,30 @@ public class ChatTests
     }
 
     [Fact]
+    public void While_a_battle_is_arranged_the_clan_stays_closed()
+    {
+        using var screen = Open();
+        screen.Send(MessageTypes.ClanChatBlock, BoolMessage.trueMessage);
+        screen.Host.Tap(screen.Host.Find<ButtonClanInfoChat>());
+        Assert.DoesNotContain("ShowClanProfile", screen.Asked);
+
+        screen.Host.Seconds(3.1f);
+        screen.Host.Tap(screen.Host.Find<ButtonClanInfoChat>());
+        Assert.Contains("ShowClanProfile", screen.Asked);
+    }
+
+    [Fact]
+    public void Wishes_begin_with_the_dearest_of_the_common_cards()
+    {
+        using var screen = Opened.With(static () => new CanvasRequestCard());
+        screen.Send(MessageTypes.ShowRequestCard);
+
+        var cards = screen.Host.Find<CardGrid>().Tiles.Where(static tile => tile.Active).Select(static tile => CardData.Data[tile.Card!.Type]).ToList();
+        Assert.True(cards.Count > 4);
+        Assert.Equal(cards.OrderBy(static card => card.RarityType).ThenByDescending(static card => card.ElixirCost), cards);
+    }
+
+    [Fact]
     public void A_card_at_the_lower_edge_can_be_wished_for()
     {
         using var screen = Opened.With(static () => new CanvasRequestCard());

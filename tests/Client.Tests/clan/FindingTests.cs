@@ -92,6 +92,32 @@ public class FindingTests
         Assert.Null(Window.Current);
     }
 
+    [Fact]
+    public void Whoever_gives_up_waiting_for_a_clan_comes_back_to_the_one_before()
+    {
+        Window clans = null!, profile = null!;
+        using var screen = Opened.With(() =>
+        {
+            var windows = new Node();
+            windows.Add(clans = new CanvasClanProfile(), profile = new Window());
+            return windows;
+        });
+        screen.Send(MessageTypes.LoadingClanProfile);
+        screen.Send(MessageTypes.ShowClanProfile, screen.Game.ClanData);
+        profile.Show();
+        screen.Send(MessageTypes.LoadingClanProfile);
+
+        Window.CloseWindow();
+        Assert.Same(profile, Window.Current);
+        Window.CloseWindow();
+        screen.Host.Seconds(0.5f);
+
+        Assert.Same(clans, Window.Current);
+        screen.Host.Find(screen.Game.ClanData!.Name);
+        Window.CloseWindow();
+        Assert.Null(Window.Current);
+    }
+
     [Theory]
     [InlineData(ClanData.Types.AccessTypes.Private, 0, 3, null)]
     [InlineData(ClanData.Types.AccessTypes.Public, 0, 3, "Join this clan")]

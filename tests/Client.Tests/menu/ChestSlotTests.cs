@@ -82,6 +82,22 @@ public sealed class ChestSlotTests : IDisposable
         Assert.Equal([SlotChestState.Open, SlotChestState.Open, SlotChestState.Opening, SlotChestState.Empty], States);
     }
 
+    [Fact]
+    public void A_chest_that_gets_ready_under_the_players_eyes_costs_nothing()
+    {
+        Player.ChestSlotInQueue = 2;
+        MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
+        host.Tap(shelf.Children[2]);
+        host.Seconds(0.5f);
+
+        game.Later = TimeSpan.FromHours(2);
+        host.Seconds(0.3f);
+
+        // The next one is on its way already.
+        Assert.Equal(SlotChestState.Opening, States.ElementAt(2));
+        Assert.Equal("Open!", host.Find<CanvasChest>().Find<TwoLineButton>()!.Value.Text);
+    }
+
     public void Dispose()
     {
         host.Dispose();

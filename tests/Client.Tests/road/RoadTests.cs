@@ -116,6 +116,21 @@ public class RoadTests
     }
 
     [Fact]
+    public void An_arena_that_was_lost_is_new_again_though_nobody_looked_at_the_road()
+    {
+        using var screen = Opened.With(static _ =>
+        {
+            RoadRoom.Come(rating: 512, claimed: 11);
+            ServiceProvider.host.Platform.Preferences.Set("CurrentGoal", 4);
+            return new CanvasTrophyRoad();
+        });
+
+        screen.Send(MessageTypes.LoginSucceeded);
+
+        Assert.Equal(2, ServiceProvider.host.Platform.Preferences.GetInt("CurrentGoal"));
+    }
+
+    [Fact]
     public void A_waiting_reward_counts_as_shown_when_the_road_is_seen()
     {
         var (road, other) = (new CanvasTrophyRoad(), new CanvasExitStandIn());

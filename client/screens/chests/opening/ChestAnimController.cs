@@ -412,10 +412,12 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     private void OnEndAnim()
     {
         content = null;
-        if (chestsForOpen.TryDequeue(out var next))
+        while (chestsForOpen.TryDequeue(out var next))
         {
             Initialized(next.Contents.Type, next);
-            return;
+            // A chest that nobody can draw is passed over.
+            if (playing)
+                return;
         }
 
         MessageManager.SendMessage(MessageTypes.UpdateData);

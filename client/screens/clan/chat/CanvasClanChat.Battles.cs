@@ -74,7 +74,7 @@ public sealed partial class CanvasClanChat
     private void Block(bool blocks, bool mayTalk = false)
     {
         isBlocked = blocks;
-        buttonFriendlyBattle.Interactable = !blocks;
+        buttonFriendlyBattle.Interactable = buttonClanInfoChat.Interactable = !blocks;
         buttonShowEmote.Interactable = buttonShowText.Interactable = !blocks || mayTalk;
         if (blocks && !mayTalk)
         {

@@ -70,9 +70,18 @@ public sealed class CanvasRequestCard : Window
         foreach (var card in profile.Cards.Values)
             if (CardData.TryGet(card.Type, out var data) && GameLogic.CanRequestCard(player, profile, card.Type, data.RarityType, now))
                 cardsContainer.Show(card).Active = true;
-        cardsContainer.Sort(OrderTypes.ByRarity);
+        cardsContainer.Sort(CompareWishes);
         var hasAny = cardsContainer.Tiles.Any(static tile => tile.Active);
         (textNothing.Active, requestCardsArena.Active, languageRarities.Active) = (!hasAny, hasAny, hasAny);
+    }
+
+    /// <summary>The common cards first, and among them those that cost most elixir.</summary>
+    private static int CompareWishes(CardDisplayer x, CardDisplayer y)
+    {
+        var byRarity = RarityOf(x) - RarityOf(y);
+        return byRarity != 0 ? byRarity : CardDisplayer.CompareByMana(x, y);
+
+        static int RarityOf(CardDisplayer tile) => CardData.Data[tile.Card!.Type].RarityType;
     }
 
     private static string InColor(int rarity, int amount) =>

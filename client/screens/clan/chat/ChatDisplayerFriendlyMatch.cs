@@ -117,8 +117,10 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
         if (state == FriendlyMatchDisplayerState.PENDING_REQUEST)
         {
             Lie(112, Talk.Challenge);
+            var question = Kit.Text(Words.WhoDares, 24).On(SKTextAlign.Left);
+            (question.Wraps, question.FitsBox) = (false, true);
             friendlyBattleRequestPanel.Add(Face(creator.Avatar, creator.TeamColor).Place(20, 16, 74, 74), Called(creator.Name, creator.HasPass, 30).Place(110, 18, 340, 38),
-                Kit.Text(Words.WhoDares, 24).On(SKTextAlign.Left).Place(110, 54, 350, 34), buttonAccept.Place(474, 14, 208, 84));
+                question.Place(110, 54, 350, 34), buttonAccept.Place(474, 14, 208, 84));
             Add(friendlyBattleRequestPanel);
             OnBlocked();
             return true;

@@ -96,11 +96,12 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
         });
     }
 
-    protected override void Appeared()
+    // A countdown ends while the talk is hidden.
+    protected override void Appeared() => Refresh();
+
+    /// <summary>The player has just chosen it in the window above.</summary>
+    protected override void Started()
     {
-        // A countdown ends while the talk is hidden.
-        Refresh();
-        // The player has just chosen it in the window above.
         if (IsOwn(request.PlayerId) && TimerUtils.SecondsSince(request.DateTime) < 2)
             cardDisplay.FlyFrom(Engine.Stage.View / 2, 168);
     }

@@ -1,4 +1,5 @@
 using Engine;
+using Language;
 using Look;
 using OrvClient.Utils;
 using Simulation.Messages;
@@ -20,7 +21,7 @@ internal sealed class ChatDisplayerText : ChatDisplayer
     private readonly AvatarDisplayer face;
     private readonly ImageHSBA bubble;
     private readonly TextPlayerName userName;
-    private readonly Label memberType;
+    private readonly LanguageUpdater memberType;
     private readonly Label date = Quiet("", 20, SKTextAlign.Right);
     private readonly Label content;
     private Chat lastChat;
@@ -32,7 +33,7 @@ internal sealed class ChatDisplayerText : ChatDisplayer
         face = Face(chat.Avatar, chat.TeamColor);
         bubble = new(isOwn ? own : theirs) { Name = "Bubble" };
         userName = Called(chat.PlayerName, Member(chat.PlayerId)?.HasPass ?? chat.HasPass, 26);
-        memberType = Quiet(ConfigExtraData.memberTypesWords[(int)chat.MemberType].GetText(), 20);
+        memberType = new(ConfigExtraData.memberTypesWords[(int)chat.MemberType], 20, Palette.QuietOnPaper) { FitsBox = true };
         content = Kit.Written(string.Join('\n', chats.Select(static text => text.Text)), 27);
         Add(face, bubble, userName, memberType, date, content);
         ShowAge();
@@ -67,7 +68,19 @@ internal sealed class ChatDisplayerText : ChatDisplayer
             Destroy();
     }
 
+    protected override void Created() => LanguageConfig.Instance.OnChangeLanguage += OnChangeLanguage;
+
+    protected override void Destroyed() => LanguageConfig.Instance.OnChangeLanguage -= OnChangeLanguage;
+
     protected override void OpenMenu(PointerEvent e) => ShowMenu(bubble, lastChat.PlayerId, lastChat.PlayerName);
+
+    private void OnChangeLanguage()
+    {
+        // It may hear of the change only after this row.
+        memberType.Refresh();
+        ShowAge();
+        Measure();
+    }
 
     /// <summary>Once for each text, because measuring is dear.</summary>
     private void Measure()

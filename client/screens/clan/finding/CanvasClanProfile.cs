@@ -90,6 +90,9 @@ public sealed class CanvasClanProfile : Window
         save.onClick += SaveProfile;
     }
 
+    /// <summary>A member's profile that was opened from a clan leads back to it.</summary>
+    protected override bool StaysBelow => true;
+
     /// <summary>Closes the editor first. While a clan is on its way, the player may give up.</summary>
     public override void Hide()
     {
@@ -99,7 +102,9 @@ public sealed class CanvasClanProfile : Window
             return;
         }
 
-        clanHistory.TryPop(out _);
+        // One that hasn't come yet isn't among them.
+        if (!loading.Active)
+            clanHistory.TryPop(out _);
         base.Hide();
     }
 
@@ -156,6 +161,9 @@ public sealed class CanvasClanProfile : Window
 
     private void OnLoadingClanProfile()
     {
+        // All windows at once may have been closed meanwhile.
+        if (!IsOpen)
+            clanHistory.Clear();
         (loading.Active, panelData.Active, buttonBack.Active) = (true, false, false);
         frame.Title.Word = Words.Clan;
         frame.Title.PostText = "";

@@ -21,8 +21,8 @@ internal sealed class PassHead : UI
         var buttonClose = Kit.Close();
         buttonClose.onClick += () => Above<CanvasVelkinPass>()?.Hide();
         var timer = Kit.Row(Kit.Icon(Signs.Clock, 46), Kit.Title(Words.EndsIn, 26), time);
-        var free = new Node { Name = "Free" };
-        free.Add(new ImageHSBA(Sprites.Row()), Kit.Text(Words.ForAll, 30));
+        // Bare wood: a ground of its own would look like a button beside the other one.
+        var free = Kit.Title(Words.ForAll, 32);
 
         Add(new ImageHSBA(PassPictures.Planks).Place(-12, -30, 744, 350), languageSeason,
             new ExtraInfoVelkinPass().Place(16, 12, 76, 80), buttonClose.Place(640, 14, 64, 68), timer.Place(160, 92, 400, 46),

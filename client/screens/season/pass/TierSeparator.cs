@@ -32,6 +32,7 @@ internal sealed class TierSeparator : UI
 
     public void Refresh()
     {
+        popUpInfo.Text.SetValue(0, $"{PassProgress.Unlocked + 1}");
         shine.Active = IsForSale;
         button.Tone = IsForSale ? Palette.Gold : Buttons.Disabled;
         button.Icon!.Sprite = IsForSale ? crystal : sleepingCrystal;
@@ -54,7 +55,6 @@ internal sealed class TierSeparator : UI
             return;
         }
 
-        popUpInfo.Text.SetValue(0, $"{PassProgress.Unlocked + 1}");
         timer.Active = true;
         popUpInfo.Show(button);
     }

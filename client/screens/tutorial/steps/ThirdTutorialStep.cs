@@ -10,9 +10,9 @@ public sealed class ThirdTutorialStep : TutorialStepBattle
     protected override IEnumerator InBattle()
     {
         Canvas.BlockBottomCards(-1);
-        yield return WaitStep(1);
-        yield return Say(new DialogBox(Words.GuideDefend));
+        // By now somebody can be seen.
         yield return WaitStep(25);
+        yield return Say(new DialogBox(Words.GuideDefend));
         foreach (var place in TutorialBattleService.GuidedPlaces)
             yield return Hint(slot: 0, place.ToVector2i());
         yield return Remind();

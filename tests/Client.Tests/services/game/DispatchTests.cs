@@ -28,7 +28,7 @@ public sealed class DispatchTests : IDisposable
         ["a done challenge"] = (new() { Type = DataMessageTypes.DailyChallengesResponse, StoreState = new() }, "StoreStateUpdate DailyChallengesResponse"),
         ["a bought tier"] = (new() { Type = DataMessageTypes.BuyTier, Season = new() }, "TierUnlocked UpdateData"),
         ["a new clan"] = (new() { Type = DataMessageTypes.ClanCreate, ClanMessage = new() { ClanData = new(), ClanEvents = new() }, PlayerData = OwnData() }, "UpdateData RefreshSocial FullChat"),
-        ["a refused clan"] = (new() { Type = DataMessageTypes.ClanCreate, ClanMessage = new() { Error = new() { ErrorCode = ErrorTypes.ClanCreateNotEnoughResources } } }, ""),
+        ["a refused clan"] = (new() { Type = DataMessageTypes.ClanCreate, ClanMessage = new() { Error = new() { ErrorCode = ErrorTypes.ClanCreateNotEnoughResources } } }, "ShowError"),
         ["gold in the bank"] = (Event(EventMessageTypes.BankGoldAcquired), "BankGoldAcquired UpdateData"),
         ["an invalid referral"] = (new() { Type = DataMessageTypes.Event, EventMessage = new() { Referral = new() { IsReferred = true } } }, ""),
         ["another's clan profile"] = (Clan(ClanMessageTypes.ClanProfile), "ShowClanProfile"),
