@@ -14,8 +14,6 @@ public static class GameProgram
 {
     private const string Title = "Card Battle";
 
-    private static readonly JsonSerializerOptions json = new() { PropertyNameCaseInsensitive = true, ReadCommentHandling = JsonCommentHandling.Skip };
-
     public static void Run(Options options)
     {
         var folder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "card-battle");
@@ -76,13 +74,42 @@ public static class GameProgram
         Settings settings;
         try
         {
-            settings = JsonSerializer.Deserialize<Settings>(File.ReadAllBytes(file), json) ?? new();
+            settings = ReadSettings(File.ReadAllBytes(file));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException or FormatException)
         {
             throw new UsageException($"The settings can't be read: {error.Message}");
         }
 
         return options.Server is not { } address ? settings : settings with { Server = address.Name, Port = address.Port ?? settings.Port, IsPrivate = settings.Consent == "" };
+    }
+
+    /// <summary>By hand: the server waits for it, and a serializer takes 80 ms to get to know the type.</summary>
+    private static Settings ReadSettings(byte[] file)
+    {
+        using var document = JsonDocument.Parse(file, new() { CommentHandling = JsonCommentHandling.Skip });
+        var settings = new Settings();
+        foreach (var entry in document.RootElement.EnumerateObject())
+        {
+            string Text() => entry.Value.GetString() ?? "";
+            settings = entry.Name.ToUpperInvariant() switch
+            {
+                "SERVER" => settings with { Server = Text() },
+                "PORT" => settings with { Port = entry.Value.GetInt32() },
+                "CONSENT" => settings with { Consent = Text() },
+                "PUBLISHERID" => settings with { PublisherId = Text() },
+                "ISPRIVATE" => settings with { IsPrivate = entry.Value.GetBoolean() },
+                "COUNTRYLOOKUP" => settings with { CountryLookup = Text() },
+                "PRIVACYPOLICY" => settings with { PrivacyPolicy = Text() },
+                "STOREPAGE" => settings with { StorePage = Text() },
+                "CHESTCHANCES" => settings with { ChestChances = Text() },
+                "INTERSTITIALUNIT" => settings with { InterstitialUnit = Text() },
+                "VIDEOUNIT" => settings with { VideoUnit = Text() },
+                "INVITATIONPAGE" => settings with { InvitationPage = Text() },
+                _ => settings,
+            };
+        }
+
+        return settings;
     }
 }

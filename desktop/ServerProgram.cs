@@ -75,8 +75,8 @@ public static class ServerProgram
         obstacle = "";
         try
         {
-            StarterContent.Write(options.Folder, DateTime.UtcNow);
-            return new GameServer(options);
+            Directory.CreateDirectory(options.Folder);
+            return new GameServer(options with { Prepare = () => StarterContent.Write(options.Folder, DateTime.UtcNow) });
         }
         catch (SocketException error)
         {

@@ -41,6 +41,7 @@ public sealed class GameServer : IDisposable
         // Side by side: somebody waits for the game to start.
         var opening = Task.Run(() => new Vault(folder, time) { NotSaved = options.NotSaved });
         var entering = Task.Run(() => new WebRoutes(options.WebPort, options.Country));
+        options.Prepare();
         var content = new ServedContent(folder);
         web = entering.GetAwaiter().GetResult();
         content.NameNews(web.Root);

@@ -37,6 +37,9 @@ public sealed record ServerOptions
     /// <summary>Told, now and then, while the disk doesn't take what players do.</summary>
     public Action NotSaved { get; init; } = static () => { };
 
+    /// <summary>Brings the content into the folder, while the players' records are being opened.</summary>
+    public Action Prepare { get; init; } = static () => { };
+
     /// <summary>Told the ports, of the game and of the web pages, as soon as clients may knock. They are let in a moment later.</summary>
     public Action<int, int> Reachable { get; init; } = static (_, _) => { };
 

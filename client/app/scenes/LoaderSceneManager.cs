@@ -15,6 +15,9 @@ public sealed class LoaderSceneManager : Node
     /// <summary>The same for the rest of the way, which is made while the screen fades.</summary>
     private const float Haste = 30;
 
+    /// <summary>Share of the way that is behind the player when the first scene begins.</summary>
+    private const float FirstPart = 0.4f;
+
     private const float FadeSeconds = 0.25f;
 
     /// <summary>A start that is quicker shows only the land, in which home then appears.</summary>
@@ -42,6 +45,9 @@ public sealed class LoaderSceneManager : Node
         slider.Initialized(0, 100, 100, 0, 100, "%", useColorBar: true);
         Add(new Picture(Sky), land, picture, slider.Place(60, 1178, 600, 52));
     }
+
+    /// <summary>From 0 to 1: how much is ready of what comes before the first scene.</summary>
+    public float Prepared { get; set; }
 
     public void Show()
     {
@@ -136,11 +142,12 @@ public sealed class LoaderSceneManager : Node
         var percent = loaderScene switch
         {
             null when isLeaving => 1,
-            null => slider.PlusPercent,
+            null => Prepared * FirstPart,
             { Finished: true } and LoaderMenu => 1,
             _ => loaderScene.Percent,
         };
-        var missing = percent - slider.PlusPercent;
+        // A scene that has just begun doesn't take back what was there before it.
+        var missing = Math.Max(0, percent - slider.PlusPercent);
         // The last hundredth at once: its text is rounded down.
         slider.PlusPercent += Math.Abs(missing) < 0.01f ? missing : missing * Math.Min(1, (isLeaving ? Haste : Eagerness) * Stage.RealDelta);
     }

@@ -18,7 +18,8 @@ public sealed class Loader(Func<Task<Settings>> findSettings, Task<Menu> menu) :
         LanguageConfig.Instance.Load();
         Singleton.Instance.LoaderSceneManager.Show();
         // The menu's pictures are ready when the server is.
-        _ = Task.Run(static () => Menu.Bake(new Progress<float>()));
+        var progress = new Progress<float>(static done => Singleton.Instance.LoaderSceneManager.Prepared = done);
+        _ = Task.Run(() => Menu.Bake(progress));
         _ = Task.Run(FirstWords.WarmCipher);
         Run(Begin());
     }
