@@ -14,15 +14,11 @@ public static class TextAssets
     private static Lazy<IReadOnlyList<TextSprite>> sprites = new([]);
 
     /// <summary>The pictures of &lt;sprite=0&gt; and on.</summary>
-    public static IReadOnlyList<TextSprite> Sprites
-    {
-        get => sprites.Value;
-        set => sprites = new(value);
-    }
+    public static IReadOnlyList<TextSprite> Sprites => sprites.Value;
 
     /// <summary>By the name in &lt;font material="…"&gt;.</summary>
     public static IReadOnlyDictionary<string, TextStyle> Styles { get; set; } = new Dictionary<string, TextStyle>();
 
-    /// <summary>The same, made when the first text holds one.</summary>
+    /// <param name="make">Called when the first text holds one.</param>
     public static void SetSprites(Func<IReadOnlyList<TextSprite>> make) => sprites = new(make);
 }

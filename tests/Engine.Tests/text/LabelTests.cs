@@ -7,7 +7,7 @@ public class LabelTests
 {
     static LabelTests()
     {
-        TextAssets.Sprites = [new(Texture.Bake(20, 20, static canvas => canvas.Clear(SKColors.Blue)), Height: 1)];
+        TextAssets.SetSprites(static () => [new(Texture.Bake(20, 20, static canvas => canvas.Clear(SKColors.Blue)), Height: 1)]);
         TextAssets.Styles = new Dictionary<string, TextStyle> { ["pass"] = new(SKColors.Gold, SKColors.Gold) };
     }
 
