@@ -15,6 +15,7 @@ internal sealed class SliderVelkinPass : UI
 
     private readonly ImageHSBA fill = new() { Name = "Crowns", Filling = Fillings.FromLeft };
     private readonly LanguageUpdater text = Kit.Title(null, 32);
+    private readonly ImageHSBA ticks = new() { Name = "Ticks", Opacity = 0.35f };
     private readonly ImageHSBA disc = new() { Name = "Tier" };
     private readonly Label textTier = Kit.BrightValue("", 36);
     private readonly ImageHSBA coin = new(Treasure.Gold) { Name = "Coin" };
@@ -36,14 +37,17 @@ internal sealed class SliderVelkinPass : UI
             return;
         }
 
-        bar.Add(new ImageHSBA(Divisions) { Name = "Ticks", Opacity = 0.35f }, text.Fill(bottom: 2));
+        bar.Add(ticks, text.Fill(bottom: 2));
         disc.Add(textTier.Fill(bottom: 10));
         Add(bar.Place(56, 14, 530, 54), Kit.Icon(Treasure.Crown).Place(0, 2, 78, 78), disc.Place(562, 0, 84, 84), coin.Place(560, -2, 86, 86));
     }
 
-    private static Sprite Divisions => Sprite.Of(ConfigData.config.CrownsPerTier, static crowns => new((canvas, rect) => Bars.Divisions(canvas, rect, crowns), margin: 0));
-
-    protected override void Created() => this.Listen(MessageTypes.UpdateData, OnUpdateData);
+    protected override void Created()
+    {
+        // Not earlier: the menu is built before the content has come.
+        ticks.Sprite = Sprite.Of(ConfigData.config.CrownsPerTier, static crowns => new((canvas, rect) => Bars.Divisions(canvas, rect, crowns), margin: 0));
+        this.Listen(MessageTypes.UpdateData, OnUpdateData);
+    }
 
     protected override void Appeared()
     {
