@@ -42,12 +42,9 @@ internal sealed class SliderVelkinPass : UI
         Add(bar.Place(56, 14, 530, 54), Kit.Icon(Treasure.Crown).Place(0, 2, 78, 78), disc.Place(562, 0, 84, 84), coin.Place(560, -2, 86, 86));
     }
 
-    protected override void Created()
-    {
-        // Not earlier: the menu is built before the content has come.
-        ticks.Sprite = Sprite.Of(ConfigData.config.CrownsPerTier, static crowns => new((canvas, rect) => Bars.Divisions(canvas, rect, crowns), margin: 0));
-        this.Listen(MessageTypes.UpdateData, OnUpdateData);
-    }
+    private static Sprite Divisions => Sprite.Of(ConfigData.config.CrownsPerTier, static crowns => new((canvas, rect) => Bars.Divisions(canvas, rect, crowns), margin: 0));
+
+    protected override void Created() => this.Listen(MessageTypes.UpdateData, OnUpdateData);
 
     protected override void Appeared()
     {
@@ -64,6 +61,7 @@ internal sealed class SliderVelkinPass : UI
             return;
 
         var isFull = PassProgress.IsBankFull;
+        ticks.Sprite = Divisions;
         fill.Sprite = Sprites.Filling(isFull ? Palette.Gold : team.tone);
         text.Word = isFull ? Words.PotIsFull : null;
         text.PostText = isFull ? "" : $"{season.Crowns}/{ConfigData.config.CrownsPerTier}";
