@@ -50,7 +50,7 @@ internal sealed class ArenaDisplayer : Node, ITrophyRoadDisplayer
 
     public int Trophies { get; }
 
-    public float OffsetPivote => Height - 14;
+    public float OffsetPivote => Height;
 
     /// <summary>The banner swells, then its cards hop up, faster and faster.</summary>
     public float PlayAnimation()

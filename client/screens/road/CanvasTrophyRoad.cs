@@ -23,6 +23,9 @@ public sealed class CanvasTrophyRoad : Window
     private const float PanelHeight = 116;
     private const float FogEdge = 420;
 
+    /// <summary>Below an arena, where the player's trophies still fit.</summary>
+    private const float BeforeGoal = 40;
+
     private static readonly Vector2 view = Engine.Stage.View;
 
     private readonly Node contentParent = new() { Name = "Road" };
@@ -242,6 +245,9 @@ public sealed class CanvasTrophyRoad : Window
         for (var i = 0; i < entries.Count; i++)
         {
             var (node, displayer) = entries[i];
+            // Whoever isn't there yet stands before the banner, not on it.
+            if (displayer is not RoadDisplayer && i > 0)
+                slider.Mark(displayer.Trophies, Math.Max(slider.End, place - BeforeGoal));
             if (i == firstLeague)
             {
                 // The strip lies between the last reward and the banner.

@@ -13,17 +13,17 @@ internal sealed class LeagueDisplayer : Node, ITrophyRoadDisplayer
     public LeagueDisplayer(LeagueData league, LeaguePrefabData look)
     {
         Trophies = league.Trophies;
-        this.High(250);
+        this.High(206);
         var name = Kit.Text(look.leagueName, 42).On(SKTextAlign.Left);
         (name.PostText, name.FitsBox) = (look.postName, true);
         banner.Add(new ImageHSBA(Sprites.Window), new ImageHSBA(MenuPictures.ChestRays).Place(-20, -50, 300, 300), Kit.Icon(look.leagueImage).Place(24, -4, 210, 210),
             name.Place(262, 30, 400, 70), Kit.Icon(Treasure.Trophy).Place(262, 112, 56, 56), Kit.Value($"{league.Trophies}", 42).On(SKTextAlign.Left).Place(332, 114, 160, 52));
-        Add(new ImageHSBA(RoadPictures.Meadow(Theme.Clouds, league.Trophies)).Place(0, 0, 720, 251), banner.Place(16, 22, 688, 206));
+        Add(new ImageHSBA(RoadPictures.Meadow(Theme.Clouds, league.Trophies)).Place(0, 0, 720, Height + 1), banner.Place(16, 0, 688, Height));
     }
 
     public int Trophies { get; }
 
-    public float OffsetPivote => 228;
+    public float OffsetPivote => Height;
 
     public float PlayAnimation()
     {

@@ -20,6 +20,9 @@ internal sealed class SliderTrophyRoad : Node
         Add(new ImageHSBA(Sprites.Trough), fillMaxTrophies, fillCurrentTrophies);
     }
 
+    /// <summary>The highest place that is known.</summary>
+    public float End => marks.Count > 0 ? marks[^1].Place : 0;
+
     /// <summary>Says where on the line so many trophies are; from the lowest up.</summary>
     public void Mark(int trophies, float place) => marks.Add((trophies, place));
 
@@ -34,7 +37,7 @@ internal sealed class SliderTrophyRoad : Node
             return below.Place + (above.Place - below.Place) * RoadProgress.Part(trophies, below.Trophies, above.Trophies);
         }
 
-        return marks.Count > 0 ? marks[^1].Place : 0;
+        return End;
     }
 
     public void Show(int now, int best)

@@ -60,6 +60,18 @@ public class RoadTests
         Assert.Equal(next.Corners.LowerLeft.Y, screen.Host.Find("Clouds").Corners.LowerLeft.Y, 1f);
     }
 
+    [Theory]
+    [InlineData(95, 100)]
+    [InlineData(499, 500)]
+    public void Whoever_has_not_reached_an_arena_stands_before_its_banner(int rating, int arena)
+    {
+        using var screen = Open(rating, claimed: 60);
+        screen.Host.Seconds(0.5f);
+
+        var banner = screen.Host.Find<ArenaDisplayer>(displayer => displayer.Trophies == arena);
+        Assert.InRange(screen.Host.Find("Trophies").Corners.UpperLeft.Y, 0, banner.Corners.LowerLeft.Y);
+    }
+
     [Fact]
     public void A_claim_moves_the_button_on_and_a_refused_one_brings_it_back()
     {
