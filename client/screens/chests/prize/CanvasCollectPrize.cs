@@ -41,7 +41,6 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
 
     private State state = State.Closed;
     private int pickedElement = -1;
-    private PotentialReward? given;
     private Action<int>? onClaimReward;
 
     public CanvasCollectPrize()
@@ -55,12 +54,6 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
 
         var touch = new Node { Name = "Touch", Touchable = true };
         Add(ChestLights.Room(Palette.Violet, y: 610), rays, ChestLights.Glitter(10).Place(40, 300, 640, 760), touch, separator, gift, back, textName, textRarity, buttonUse, textGoOn, banner);
-
-        buttonUse.onClick += () =>
-        {
-            PrizeOption.PutOn(given!);
-            Hide();
-        };
 
         var home = gift.AnchoredPosition;
         player = new(this) { UsesRealTime = true };
@@ -201,7 +194,7 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
 
     private IEnumerator Give(PotentialReward reward)
     {
-        (state, given) = (State.Getting, reward);
+        state = State.Getting;
         Announce(Words.YouGet, top: 250);
         gift.Active = true;
         gift.Initialize(reward);
@@ -231,6 +224,11 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
         gift.Act();
         textName.Pop(0.6f);
         buttonUse.Active = PrizeOption.IsWorn(reward);
+        buttonUse.onClick = () =>
+        {
+            PrizeOption.PutOn(reward);
+            Hide();
+        };
         buttonUse.Pop(0.6f);
         state = State.WaitingTap;
     }
