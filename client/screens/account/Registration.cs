@@ -14,14 +14,15 @@ internal sealed class Registration : Node
 
     private void OnShowSignUp()
     {
-        var isAskedAgain = canvasSignUp != null;
-        canvasSignUp?.Destroy();
+        if (canvasSignUp != null)
+        {
+            canvasSignUp.Refuse();
+            return;
+        }
+
         Add(canvasSignUp = new() { onSignedUp = () => Say(Words.GuideFarewell, Layers.Guide, null) });
         canvasSignUp.ShowPopUp();
-        if (isAskedAgain)
-            canvasSignUp.EditName();
-        else
-            Say(Words.GuideWhoAreYou, Layers.Notices, canvasSignUp.EditName);
+        Say(Words.GuideWhoAreYou, Layers.Notices, canvasSignUp.EditName);
     }
 
     private void Say(Words words, int order, Action? callbackOnClose)
