@@ -33,6 +33,22 @@ public class BehindHomeTests
     }
 
     [Fact]
+    public void A_search_whose_end_is_never_answered_can_be_cancelled_again()
+    {
+        var search = new CanvasWaitingBattle();
+        using var screen = Opened.With(() => search);
+        search.Show();
+        screen.Host.Frames();
+
+        foreach (var (seconds, cancels) in new[] { (1, 1), (5, 1), (0, 2) })
+        {
+            screen.Host.Tap("Cancel");
+            Assert.Equal(cancels, screen.Asked.Count(static asked => asked == "MatchRequestCancel"));
+            screen.Host.Seconds(seconds);
+        }
+    }
+
+    [Fact]
     public void Whoever_goes_to_the_store_earlier_finds_it_open()
     {
         using var screen = Opened.With(static () => new CanvasStore());
