@@ -407,9 +407,14 @@ internal sealed class StoreProductDisplayer : UI
         isGrey = grey;
         var shift = grey ? ImageHSBA.PaleGrey : ImageHSBA.COLOR_NORMAL;
         ground.Shift = shift;
-        foreach (var item in itemDisplays)
-            if (item is { StaysBright: false })
+        foreach (var part in containerItems.Children)
+        {
+            if (part is not ItemDisplay item)
+                // The check lies in its place.
+                part.Visible = !grey;
+            else if (!item.StaysBright)
                 Shift(item);
+        }
 
         void Shift(Node node)
         {
