@@ -162,11 +162,11 @@ internal sealed class MatchMaker(
             _ => Skill.Master,
         };
 
-        // Nobody loses for ever.
+        // Nobody loses for ever. A draw is no consolation.
         return skill.After(player.Account!.MatchResults.Results
             .Select(battle => battle.Results.FirstOrDefault(result => result.Profile.PlayerId == player.Account.Id))
-            .TakeWhile(result => result ?.Result == (int)BattleResults.Lose)
-            .Count());
+            .TakeWhile(result => result is { Result: not (int)BattleResults.Win })
+            .Count(result => result!.Result == (int)BattleResults.Lose));
     }
 
     private void GiveUpWaiting(Account account) => world.DoAsync(() =>
