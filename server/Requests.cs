@@ -59,6 +59,10 @@ internal sealed class Requests(
             case DataMessageTypes.Login:
                 Login(session, request, canSave: true);
                 return;
+
+            case DataMessageTypes.GoogleLogin when session.Account == null:
+                session.Send(logins.SignInWithGoogle(null, request.PlayerData.GoogleId));
+                return;
         }
 
         if (session.Account is not { } account)

@@ -35,6 +35,9 @@ public sealed class Surroundings : IDisposable
 
         // Windows and buttons keep away from the rim: there is nothing but scenery.
         private const float Part = 0.02f;
+
+        // Names stand nearer to the lower one.
+        private const float LowPart = 0.005f;
         private const int SpotsAcross = 2;
 
         // Fewer are less sharp.
@@ -111,7 +114,7 @@ public sealed class Surroundings : IDisposable
 
         private SKRectI Edge(SKRectI view, bool isWide)
         {
-            var (width, height) = ((int)(view.Width * Part), (int)(view.Height * Part));
+            var (width, height) = ((int)(view.Width * Part), Math.Max(1, (int)(view.Height * LowPart)));
             return (isWide, isFirst) switch
             {
                 (true, true) => view with { Right = view.Left + width },

@@ -50,7 +50,8 @@ internal sealed class Logins(World world, ServerState status, DayKeeper days, St
     /// Binds the player to an account of the platform's sign-in, or tells whom that one belongs to. Its owner
     /// then comes in from this device too, by a device id of its own.
     /// </summary>
-    public DataMessage SignInWithGoogle(Account account, string googleId)
+    /// <param name="account">None during the first steps: those who come back needn't take them again.</param>
+    public DataMessage SignInWithGoogle(Account? account, string googleId)
     {
         var answer = new DataMessage { Type = DataMessageTypes.GoogleLogin };
         if (googleId.Length == 0 || !status.IsSignedIn(googleId))
@@ -64,6 +65,13 @@ internal sealed class Logins(World world, ServerState status, DayKeeper days, St
             answer.PlayerData = owner.Player.Clone();
             answer.PlayerData.DeviceId = device;
             answer.ProfileData = owner.Profile;
+            return answer;
+        }
+
+        // Bound to the new player by the login that follows.
+        if (account == null)
+        {
+            answer.PlayerData = new PlayerData();
             return answer;
         }
 

@@ -146,7 +146,9 @@ internal sealed class ClanRoutine(
                         Say(friend, talk.Pick(Phrases.Congratulations, world.Random, line.TargetName), Now + Between(5, 20));
                     break;
                 case Chat.Types.ChatMessageTypes.Battle:
-                    Say(Phrases.AfterBattle, "", 5, 20);
+                    // Whoever fought doesn't speak as one who watched.
+                    if (PickHere() is var watcher && line.MatchEnded.Results.All(fighter => fighter.Profile.ShortId != watcher.Profile.ShortId))
+                        Say(watcher, talk.Pick(Phrases.AfterBattle, world.Random), Now + Between(5, 20));
                     break;
             }
         }

@@ -191,6 +191,23 @@ public sealed class BattleRoadTests : IDisposable
         Assert.Equal([(MessageTypes.ShowTrophyRoad, 0)], heard);
     }
 
+    [Fact]
+    public void The_road_opens_when_the_winnings_have_landed_at_home()
+    {
+        Listen(MessageTypes.ShowTrophyRoad);
+        game.Platform.Preferences.Set("CurrentGoal", 4);
+        ServiceProvider.gameService.ProfileData.Rating = 200;
+        Singleton.Instance.Homecoming = new(Trophies: 30, Gold: 0, ChestSlot: -1);
+        Tell(MessageTypes.OfflineEventSent);
+        Tell(MessageTypes.UpdateData);
+        Host.Seconds(0.5f);
+        Assert.Empty(heard);
+
+        Host.Seconds(2);
+        Assert.Null(Singleton.Instance.Homecoming);
+        Assert.Single(heard);
+    }
+
     public void Dispose() => game.Dispose();
 
     private static void Tell(MessageTypes type) => MessageManager.SendMessage(type, now: true);

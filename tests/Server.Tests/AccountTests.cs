@@ -26,8 +26,13 @@ public sealed class AccountTests : IDisposable
         using var again = await player.ReturnAsync(place);
         Assert.Equal("Robin", again.Profile.Name);
 
-        static Task<DataMessage> SignInAsync(Player player) => player.AskAsync(
-            new DataMessage { Type = DataMessageTypes.GoogleLogin, PlayerData = new PlayerData { GoogleId = "g-17" } },
+        // During the first steps there is no login yet. A sign-in that belongs to nobody waits for it.
+        using var beginner = await Player.ConnectAsync(place);
+        Assert.True((await SignInAsync(beginner, "g-1")).PlayerData.PlayerId is null or { IsEmpty: true });
+        Assert.Equal(player.Id, (Guid)(await SignInAsync(beginner)).PlayerData.PlayerId);
+
+        static Task<DataMessage> SignInAsync(Player player, string id = "g-17") => player.AskAsync(
+            new DataMessage { Type = DataMessageTypes.GoogleLogin, PlayerData = new PlayerData { GoogleId = id } },
             DataMessageTypes.GoogleLogin);
     }
 

@@ -16,8 +16,8 @@ public sealed record DialogBox(Words Text, Func<Node>? Picture = null);
 /// </summary>
 public sealed class CanvasDialogTutorial : Node, IPointerClick
 {
-    /// <summary>Where the guide is cut off in a battle and in the menu, from the top of the screen.</summary>
-    public const float AboveHand = 1080, AboveSections = 1160;
+    /// <summary>Where the guide is cut off, from the top of the screen: whatever he speaks of stays in view.</summary>
+    public const float AboveChests = 921, AboveHand = 1080, AboveSections = 1160, ScreenEnd = 1280;
 
     private const float BoxWidth = 610;
     private const float PictureHeight = 220;

@@ -14,19 +14,20 @@ internal sealed class Registration : Node
 
     private void OnShowSignUp()
     {
-        var isAskedAgain = canvasSignUp != null;
-        canvasSignUp?.Destroy();
-        Add(canvasSignUp = new() { onSignedUp = () => Say(Words.GuideFarewell, Layers.Guide, null) });
+        if (canvasSignUp != null)
+        {
+            canvasSignUp.Refuse();
+            return;
+        }
+
+        Add(canvasSignUp = new() { onSignedUp = () => Say(Words.GuideFarewell, CanvasDialogTutorial.AboveChests, Layers.Guide, null) });
         canvasSignUp.ShowPopUp();
-        if (isAskedAgain)
-            canvasSignUp.EditName();
-        else
-            Say(Words.GuideWhoAreYou, Layers.Notices, canvasSignUp.EditName);
+        Say(Words.GuideWhoAreYou, CanvasDialogTutorial.ScreenEnd, Layers.Notices, canvasSignUp.EditName);
     }
 
-    private void Say(Words words, int order, Action? callbackOnClose)
+    private void Say(Words words, float bottom, int order, Action? callbackOnClose)
     {
-        var dialog = new CanvasDialogTutorial(CanvasDialogTutorial.AboveSections, new DialogBox(words)) { Order = order };
+        var dialog = new CanvasDialogTutorial(bottom, new DialogBox(words)) { Order = order };
         Add(dialog);
         dialog.Initialize(callbackOnClose);
     }

@@ -45,7 +45,7 @@ internal sealed class ArenaDisplayer : Node, ITrophyRoadDisplayer
             cards.Add(tile);
         }
 
-        Add(new ImageHSBA(RoadPictures.Meadow(look.theme, 0)).Place(0, 0, 720, Height + 1), new ImageHSBA(RoadPictures.Border(look.theme)).Place(0, Height, 720, 40), banner.Place(16, 14, 688, Height - 28));
+        Add(new ImageHSBA(RoadPictures.Meadow(look.theme, 0)).Place(0, 0, 720, Height + 1), new ImageHSBA(RoadPictures.Border(look.theme)).Place(0, Height, 720, 40), banner.Place(16, 0, 688, Height - 14));
     }
 
     public int Trophies { get; }

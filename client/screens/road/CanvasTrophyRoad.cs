@@ -231,7 +231,8 @@ public sealed class CanvasTrophyRoad : Window
     private void Lay(List<(Node Node, ITrophyRoadDisplayer Displayer)> entries)
     {
         var heights = entries.ConvertAll(static entry => entry.Node.Height);
-        contentParent.Height = heights.Sum() + 120;
+        var firstLeague = entries.FindIndex(static entry => entry.Displayer is LeagueDisplayer);
+        contentParent.Height = heights.Sum() + 120 + (firstLeague < 0 ? 0 : LeagueSeparator.Room);
         var place = 0f;
         var grounds = new Node { Name = "Land" };
         var signs = new Node { Name = "Signs" };
@@ -241,6 +242,13 @@ public sealed class CanvasTrophyRoad : Window
         for (var i = 0; i < entries.Count; i++)
         {
             var (node, displayer) = entries[i];
+            if (i == firstLeague)
+            {
+                // The strip lies between the last reward and the banner.
+                separatorPlace = place += LeagueSeparator.Room;
+                grounds.Add(new ImageHSBA(RoadPictures.Meadow(Theme.Clouds, 1)).Place(0, contentParent.Height - place, view.X, LeagueSeparator.Room + 1));
+            }
+
             var top = contentParent.Height - place - heights[i];
             places[displayer] = place;
             slider.Mark(displayer.Trophies, place + displayer.OffsetPivote);
@@ -251,8 +259,6 @@ public sealed class CanvasTrophyRoad : Window
             }
             else
             {
-                if (displayer is LeagueDisplayer && separatorPlace == 0)
-                    separatorPlace = place;
                 // Banners hide the line.
                 signs.Add(node.Place(0, top, view.X, heights[i]));
             }

@@ -14,6 +14,9 @@ internal sealed class LeagueSeparator : Node
 {
     public const float StripHeight = 76;
 
+    /// <summary>Below it, chests look out over their place.</summary>
+    public const float Room = StripHeight + 32;
+
     private readonly Label textTrophies = Kit.BrightValue("", 30).On(SKTextAlign.Left);
     private readonly Hint infoSeason = Kit.Hint(Words.HowSeasonsEnd);
 

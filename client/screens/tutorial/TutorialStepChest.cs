@@ -25,9 +25,9 @@ public abstract class TutorialStepChest : TutorialStepMenu
 
     private Landmark? Next()
     {
-        if (Canvas.Find("open chest") is { } button)
-            return button;
-        // For the moment in which it unlocks, there is nothing to press.
-        return Chest is { } chest && !chest.IsOpening(ServiceProvider.gameService.Date) ? Canvas.Find($"chest {Player.Slots.IndexOf(chest)}") : null;
+        // For the moment in which it unlocks, there is nothing to press but what costs gems.
+        if (Chest is { } chest && chest.IsOpening(ServiceProvider.gameService.Date))
+            return null;
+        return Canvas.Find("open chest") ?? (Chest is { } closed ? Canvas.Find($"chest {Player.Slots.IndexOf(closed)}") : null);
     }
 }

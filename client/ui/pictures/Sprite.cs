@@ -78,14 +78,19 @@ public sealed class Sprite
         return null;
     }
 
-    /// <summary>The drawing in another size of the same shape, to stand in until its own is there.</summary>
+    /// <summary>The drawing in another size of about the same shape, to stand in until its own is there.</summary>
     public Texture? FindAlike(Vector2 size)
     {
-        const float tolerance = 0.03f;
+        // Large cards leave more room for their picture than small ones. For some frames, nobody sees it stretched.
+        var (alike, difference) = ((Texture?)null, 0.15f);
         foreach (var ((width, height, _), texture) in baked)
-            if (texture.IsValueCreated && Math.Abs(width * size.Y / (height * size.X) - 1) < tolerance)
-                return texture.Value;
-        return null;
+        {
+            var stretch = Math.Abs(width * size.Y / (height * size.X) - 1);
+            if (texture.IsValueCreated && stretch < difference)
+                (alike, difference) = (texture.Value, stretch);
+        }
+
+        return alike;
     }
 
     private Baking Find(Vector2 size)

@@ -1,5 +1,6 @@
 using Client.Tests.UI;
 using Engine;
+using Google.Protobuf;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 using Simulation.Messages;
@@ -42,7 +43,7 @@ public class FindingTests
                 asked.Add(page);
                 SampleGame.Update(MessageTypes.ClanSearch, FindingPages.Page(page, page < 2 ? ConfigData.config.ClanResultPageSize : 10));
             });
-            return new CanvasClanSearch();
+            return BuiltEarly();
         });
         var list = screen.Host.Find<DynamicScrollRect>();
         for (var i = 0; i < 30; i++)
@@ -143,8 +144,8 @@ public class FindingTests
     [Fact]
     public void The_filter_closes_with_its_button_and_with_a_press_beside_it()
     {
-        var search = new CanvasClanSearch();
-        using var screen = Opened.With(_ => search);
+        using var screen = Opened.With(BuiltEarly);
+        var search = screen.Host.Find<CanvasClanSearch>();
         var (filter, button) = (search.Find<ClanAdvancedSearchSettings>()!, screen.Host.Find<BlockButton>(button => button.Parent == search && button.Interactable && button.Tone == Look.Palette.Sky));
         List<bool> isOpen = [];
         foreach (var press in new[] { () => screen.Host.Tap(button), () => screen.Host.Tap(button), () => screen.Host.Tap(button), () => screen.Host.Tap(360, 1000) })
@@ -155,5 +156,17 @@ public class FindingTests
         }
 
         Assert.Equal([true, false, true, false], isOpen);
+        screen.Host.Tap(button);
+        screen.Host.Find($"{ConfigData.config.ClanMaxMembers}");
+    }
+
+    /// <summary>As in the game: the menu is built before the content has come.</summary>
+    private static CanvasClanSearch BuiltEarly()
+    {
+        var content = ConfigData.config.ToByteArray();
+        ConfigData.Load([]);
+        var search = new CanvasClanSearch();
+        ConfigData.Load(content);
+        return search;
     }
 }

@@ -82,6 +82,18 @@ public class RoadTests
         Assert.Equal(place.Y, screen.Host.Find("Collect!").Position.Y, 1f);
     }
 
+    [Fact]
+    public void The_seasons_strip_covers_no_reward_where_it_rests()
+    {
+        using var screen = Open(rating: 2610, claimed: 60);
+        screen.Host.Seconds(0.5f);
+
+        var strip = screen.Host.Find<LeagueSeparator>().Corners;
+        Assert.True(strip.UpperLeft.Y <= screen.Host.Find<LeagueDisplayer>(static league => league.Trophies == 2600).Corners.LowerLeft.Y + 2);
+        Assert.Throws<InvalidOperationException>(() => screen.Host.Find<RewardDisplayer>(reward =>
+            reward.Corners.LowerLeft.Y < strip.UpperLeft.Y && reward.Corners.UpperLeft.Y > strip.LowerLeft.Y));
+    }
+
     [Theory]
     [InlineData(-12)]
     [InlineData(12)]

@@ -20,13 +20,15 @@ public sealed class CanvasClanSearch : TabPanel
     private readonly BlockButton buttonClearText = Kit.Close();
     private readonly BlockButton buttonSearch = Kit.Gold(null, Signs.Search);
     private readonly BlockButton buttonAdvanceSearch = new(Palette.Sky, null, SocialSigns.Filter);
-    private readonly ClanAdvancedSearchSettings clanAdvancedSearchSettings = new();
     private readonly Node containerRecomendedClan = Kit.Title(Words.ClansForYou, 32);
     private readonly Node containerNoResults = new() { Name = "Nothing", Active = false };
-    private readonly RowList<ClanData> results;
+    private ClanAdvancedSearchSettings clanAdvancedSearchSettings = null!;
+    private RowList<ClanData> results = null!;
 
-    public CanvasClanSearch()
+    /// <summary>The menu is built before the content has come. Here it has: the filter and the pages begin with its numbers.</summary>
+    protected override void Created()
     {
+        clanAdvancedSearchSettings = new();
         results = Kit.List(100, static () => new ButtonClanData(), spacing: 4, hasGround: false, pageSize: ConfigData.config.ClanResultPageSize, nextPage: OnNextPage);
         containerNoResults.Add(new ImageHSBA(MenuPictures.Search).Place(60, 0, 400, 400),
             Kit.Title(Words.NobodyHasThisName, 36).Place(0, 436, 520, 50), Kit.Title(Words.TryFewerLetters, 25).Place(0, 490, 520, 40));
@@ -45,10 +47,7 @@ public sealed class CanvasClanSearch : TabPanel
         textNameInput.Submitted += _ => SearchClan();
         textNameInput.InitValues("", Const.NAME_MAX_LENGTH);
         ProcessInputTextValue("");
-    }
 
-    protected override void Created()
-    {
         this.Listen<ClanSearch>(MessageTypes.ClanSearch, OnClanSearch);
         searchParameters.Advanced = new ClanSearchAdvanced { CountryCode = ServiceProvider.gameService.ProfileData.CountryCode };
         ServiceProvider.gameService.SearchClans(searchParameters);

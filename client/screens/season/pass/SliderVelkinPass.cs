@@ -15,6 +15,7 @@ internal sealed class SliderVelkinPass : UI
 
     private readonly ImageHSBA fill = new() { Name = "Crowns", Filling = Fillings.FromLeft };
     private readonly LanguageUpdater text = Kit.Title(null, 32);
+    private readonly ImageHSBA ticks = new() { Name = "Ticks", Opacity = 0.35f };
     private readonly ImageHSBA disc = new() { Name = "Tier" };
     private readonly Label textTier = Kit.BrightValue("", 36);
     private readonly ImageHSBA coin = new(Treasure.Gold) { Name = "Coin" };
@@ -36,7 +37,7 @@ internal sealed class SliderVelkinPass : UI
             return;
         }
 
-        bar.Add(new ImageHSBA(Divisions) { Name = "Ticks", Opacity = 0.35f }, text.Fill(bottom: 2));
+        bar.Add(ticks, text.Fill(bottom: 2));
         disc.Add(textTier.Fill(bottom: 10));
         Add(bar.Place(56, 14, 530, 54), Kit.Icon(Treasure.Crown).Place(0, 2, 78, 78), disc.Place(562, 0, 84, 84), coin.Place(560, -2, 86, 86));
     }
@@ -60,6 +61,7 @@ internal sealed class SliderVelkinPass : UI
             return;
 
         var isFull = PassProgress.IsBankFull;
+        ticks.Sprite = Divisions;
         fill.Sprite = Sprites.Filling(isFull ? Palette.Gold : team.tone);
         text.Word = isFull ? Words.PotIsFull : null;
         text.PostText = isFull ? "" : $"{season.Crowns}/{ConfigData.config.CrownsPerTier}";
