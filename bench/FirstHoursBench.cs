@@ -66,11 +66,11 @@ internal static class FirstHoursBench
             Console.SetOut(answers);
         }
 
-        Console.WriteLine($"{"player",6}{"battles",9}{"wins",6}{"in a row lost",15}{"trophies",10}{"chests",8}{"upgrades",10}{"first chest",13}{"first upgrade",15}{"second arena",14}");
+        Console.WriteLine($"{"player",6}{"battles",9}{"wins",6}{"in a row lost",15}{"trophies",10}{"chests",8}{"upgrades",10}{"first chest",13}{"first upgrade",15}{"second arena",14}  first ten");
         foreach (var (number, player) in lives.Index())
         {
             Console.WriteLine($"{number + 1,6}{player.Battles.Count,9}{player.Battles.Count(IsWon),6}{LongestLoss(player),15}{player.Profile.Rating,10}{player.Chests,8}{player.Upgrades,10}"
-                + $"{player.FirstChest,13:mm\\:ss}{player.FirstUpgrade,15:mm\\:ss}{player.SecondArena,14:h\\:mm\\:ss}");
+                + $"{player.FirstChest,13:mm\\:ss}{player.FirstUpgrade,15:mm\\:ss}{player.SecondArena,14:h\\:mm\\:ss}  {string.Concat(player.Battles.Take(10).Select(Letter))}");
         }
 
         foreach (var arena in lives.SelectMany(player => player.Battles).GroupBy(battle => battle.Arena).OrderBy(arena => arena.Key))
@@ -90,6 +90,8 @@ internal static class FirstHoursBench
     };
 
     private static bool IsWon((int Arena, PlayerResult Result) battle) => battle.Result.result == BattleResults.Win;
+
+    private static char Letter((int Arena, PlayerResult Result) battle) => battle.Result.result.ToString()[0];
 
     private static int LongestLoss(Newcomer player)
     {

@@ -2,6 +2,7 @@ using Desktop;
 using Engine;
 using OrvClient;
 using OrvClient.Battles;
+using OrvClient.Services.Game;
 using OrvClient.UI;
 using SkiaSharp;
 
@@ -17,6 +18,7 @@ internal static class MemoryBench
         var folder = Directory.CreateTempSubdirectory("game-memory").FullName;
         using (var server = new LocalServer(Path.Combine(folder, "server")))
         {
+            NativeHeap.KeepMemory();
             var stage = new Stage();
             using var surface = SKSurface.Create(new SKImageInfo((int)stage.ViewSize.X, (int)stage.ViewSize.Y));
             Game.Start(stage, Game.LocalPlatform(folder), () => server.Complete(new()));
@@ -45,8 +47,10 @@ internal static class MemoryBench
             Seconds(40);
             Tell("45 seconds later");
 
-            Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
-            Until(static () => Menu.Instance is { ActiveInTree: true });
+            // Otherwise the next login leads back into it.
+            NetworkGameService.LeaveBattle(BattleManagerBase.Instance.TimeLeft);
+            BattleManagerBase.Instance.Menu();
+            Until(static () => Menu.Instance is { ActiveInTree: true, CurrentState: MenuStates.Battle });
             Seconds(5);
             Tell("after the battle");
 

@@ -32,7 +32,7 @@ public sealed class LocalServer : IDisposable
         Server = await first.ConfigureAwait(false);
         Server.NotSaved += () => NotSaved?.Invoke();
         Log.Info($"Others on this machine join with: --connect 127.0.0.1:{Server.Port} --data another-folder");
-        _ = KeepAsync(Server.Port, Server.WebPort);
+        _ = KeepAsync(["--port", $"{Server.Port}", "--web", $"{Server.WebPort}", "--battles", $"{Server.BattlePort}"]);
         return settings with
         {
             Server = "127.0.0.1",
@@ -59,7 +59,7 @@ public sealed class LocalServer : IDisposable
         Server?.Dispose();
     }
 
-    private async Task KeepAsync(int port, int webPort)
+    private async Task KeepAsync(string[] ports)
     {
         while (true)
         {
@@ -70,7 +70,7 @@ public sealed class LocalServer : IDisposable
             Log.Warning("The local server has ended. Another one starts.");
             try
             {
-                Server = await ServerProcess.StartAsync(folder, "--port", $"{port}", "--web", $"{webPort}").ConfigureAwait(false);
+                Server = await ServerProcess.StartAsync(folder, ports).ConfigureAwait(false);
                 Server.NotSaved += () => NotSaved?.Invoke();
             }
             catch (InvalidOperationException error)

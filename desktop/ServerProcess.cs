@@ -9,11 +9,12 @@ public sealed class ServerProcess : IDisposable
     private readonly Process process;
     private readonly TaskCompletionSource opened = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
-    private ServerProcess(Process process, int port, int webPort)
+    private ServerProcess(Process process, int port, int webPort, int battlePort)
     {
         this.process = process;
         Port = port;
         WebPort = webPort;
+        BattlePort = battlePort;
         _ = ListenAsync();
     }
 
@@ -25,6 +26,8 @@ public sealed class ServerProcess : IDisposable
     public int Port { get; }
 
     public int WebPort { get; }
+
+    public int BattlePort { get; }
 
     /// <summary>Ends when whoever has knocked is let in. A player needn't wait for it, but a test whose time runs faster.</summary>
     public Task Opened => opened.Task;
@@ -50,8 +53,8 @@ public sealed class ServerProcess : IDisposable
             throw new InvalidOperationException(ready ?? "The local server ended as soon as it began.");
         }
 
-        var ports = ready.Split(' ')[^2..];
-        return new ServerProcess(process, int.Parse(ports[0], CultureInfo.InvariantCulture), int.Parse(ports[1], CultureInfo.InvariantCulture));
+        var ports = ready.Split(' ')[^3..].Select(static port => int.Parse(port, CultureInfo.InvariantCulture)).ToArray();
+        return new ServerProcess(process, ports[0], ports[1], ports[2]);
     }
 
     /// <summary>Lets something happen that otherwise takes luck or patience; the server's help lists what.</summary>

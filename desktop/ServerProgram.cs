@@ -15,7 +15,8 @@ public static class ServerProgram
 {
     public const string Help = """
         --server folder    runs only the game server, with its players in the folder
-          --port N --web N     its ports, otherwise free ones
+          --port N             its port for the game, otherwise a free one
+          --web N --battles N  the same for web pages and battles
           --speed N            lets its time pass faster
           --seed N             decides who else plays there, and all chance
         It takes commands on its standard input, "help" lists them, and ends when that is closed.
@@ -40,7 +41,7 @@ public static class ServerProgram
         options = options with
         {
             NotSaved = () => answers.WriteLine(NotSaved),
-            Reachable = (port, webPort) => answers.WriteLine($"{Ready} {port} {webPort}"),
+            Reachable = (port, webPort, battlePort) => answers.WriteLine($"{Ready} {port} {webPort} {battlePort}"),
         };
         GameServer? running = null;
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, context =>
@@ -80,7 +81,7 @@ public static class ServerProgram
         }
         catch (SocketException error)
         {
-            obstacle = $"The server can't have its ports, {Describe(options.Port)} and {Describe(options.WebPort)}: {error.Message}. --port and --web choose others.";
+            obstacle = $"The server can't have its ports, {Describe(options.Port)}, {Describe(options.WebPort)} and {Describe(options.BattlePort)}: {error.Message}. --port, --web and --battles choose others.";
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -107,6 +108,7 @@ public static class ServerProgram
             {
                 "--port" => options with { Port = (int)number },
                 "--web" => options with { WebPort = (int)number },
+                "--battles" => options with { BattlePort = (int)number },
                 "--speed" when number > 0 => options with { Speed = number },
                 "--seed" => options with { Seed = (int)number, Luck = (int)number },
                 _ => throw new UsageException($"The server has no option {arguments[i]} {arguments[i + 1]}.{Environment.NewLine}{Help}"),

@@ -46,8 +46,9 @@ public sealed class GameServer : IDisposable
         web = entering.GetAwaiter().GetResult();
         content.NameNews(web.Root);
         var vault = opening.GetAwaiter().GetResult();
+        var arena = new ConnectionListener<BattleMessage>(IPAddress.Loopback, options.BattlePort, time);
         listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
-        options.Reachable(Port, WebPort);
+        options.Reachable(Port, WebPort, arena.Port);
 
         var talk = new Phrases(options.Language);
         var neighbours = new Neighbours(options.Seed, options.Country, talk);
@@ -59,7 +60,7 @@ public sealed class GameServer : IDisposable
         disturbances = new Disturbances(time);
         var mailbox = new Mailbox(world);
         var gifts = new Gifts(new ChestContent(world.Random));
-        battles = new BattleServer(world);
+        battles = new BattleServer(world, arena);
         var hall = new ClanHall(world, clans, mailbox, battles, neighbours);
         var referrals = new Referrals(world, mailbox);
         var store = new StoreKeeper(world, gifts, hall, referrals);
@@ -92,6 +93,7 @@ public sealed class GameServer : IDisposable
             friendlyMatches,
             replays);
         world.Do(matchMaker.Resume);
+        battles.Open();
         pulse = new Pulse(world, seasons, battles, neighbours, clanLife);
         _ = AcceptAsync();
     }

@@ -51,10 +51,9 @@ internal sealed class Presents(World world, DayKeeper days, SeasonKeeper seasons
 
     private bool Give(string[] name, Action<Account> change)
     {
-        // The people who live here may have the same name.
+        // The people who live here may have the same name, and have nothing to keep presents in.
         var account = world.Accounts.All
-            .Where(account => account.Profile.Name.Equals(string.Join(' ', name), StringComparison.OrdinalIgnoreCase))
-            .MinBy(account => account.IsNeighbour);
+            .FirstOrDefault(account => !account.IsNeighbour && account.Profile.Name.Equals(string.Join(' ', name), StringComparison.OrdinalIgnoreCase));
         if (account == null)
             return false;
 

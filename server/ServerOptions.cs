@@ -12,6 +12,9 @@ public sealed record ServerOptions
     /// <summary>0 takes a free one.</summary>
     public int WebPort { get; init; }
 
+    /// <summary>0 takes a free one.</summary>
+    public int BattlePort { get; init; }
+
     /// <summary>How many seconds of the game pass in one of <see cref="Time"/>.</summary>
     public double Speed { get; init; } = 1;
 
@@ -40,8 +43,8 @@ public sealed record ServerOptions
     /// <summary>Brings the content into the folder, while the players' records are being opened.</summary>
     public Action Prepare { get; init; } = static () => { };
 
-    /// <summary>Told the ports, of the game and of the web pages, as soon as clients may knock. They are let in a moment later.</summary>
-    public Action<int, int> Reachable { get; init; } = static (_, _) => { };
+    /// <summary>Told the ports, of the game, the web pages and the battles, as soon as clients may knock. They are let in a moment later.</summary>
+    public Action<int, int, int> Reachable { get; init; } = static (_, _, _) => { };
 
     /// <summary>How long a player waits for another one before the computer takes the place.</summary>
     public TimeSpan Matchmaking { get; init; } = TimeSpan.FromSeconds(2);

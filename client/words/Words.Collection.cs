@@ -22,7 +22,8 @@ public partial class Words
 
     public static readonly Words YourTowers = new("Your towers", "Tus torres");
     public static readonly Words TowersAreLooks = new(
-        "All towers are equally strong. New ones come with the season pass.", "Todas las torres son igual de fuertes. Las nuevas llegan con el pase.");
+        "All towers are equally strong. New ones come from pass, store and road.",
+        "Todas las torres son igual de fuertes. Las nuevas llegan del pase, la tienda y el camino.");
     public static readonly Words ForBattles = new("For battles", "Para la batalla");
     public static readonly Words YourEmotes = new("Yours", "Tuyos");
     public static readonly Words WhichEmoteGoes = new("Which one makes room?", "¿Cuál deja sitio?");

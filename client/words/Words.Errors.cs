@@ -20,6 +20,7 @@ public partial class Words
     public static readonly Words ClanCardRequestInvalid = new("You can't ask for this card now.", "Ahora no puedes pedir esta carta.");
     public static readonly Words ClanCardDonationInvalid = new("You can't give this card.", "No puedes dar esta carta.");
     public static readonly Words ClanCardDonationFull = new("This wish has been fulfilled already.", "Esta petición ya está completa.");
+    public static readonly Words ClanGiftInvalid = new("This gift is no longer there.", "Este regalo ya no está.");
     public static readonly Words ClanDoesNotExist = new("This clan is no more.", "Este clan ya no existe.");
     public static readonly Words ClanCardDonationLimitExceeded = new("You have given enough for today. Thank you!", "Ya has dado bastante por hoy. ¡Gracias!");
     public static readonly Words ClanAcceptPlayerHasClan = new("This player has found another clan.", "Este jugador ha encontrado otro clan.");
@@ -34,6 +35,7 @@ public partial class Words
     public static readonly Words PlayerAlreadyInvited = new("This player has been invited already.", "Este jugador ya tiene invitación.");
     public static readonly Words PlayerHasClan = new("This player has a clan.", "Este jugador tiene clan.");
     public static readonly Words NotSaved = new("This can't be saved. Is your disk full?", "Esto no se puede guardar. ¿Está lleno el disco?");
+    public static readonly Words SignUpRefused = new("Your player couldn't be saved. Is the disk full?", "No se ha podido guardar tu jugador. ¿Está lleno el disco?");
     public static readonly Words DemoteCoolDown = new("Wait a little before you demote again.", "Espera un poco antes de degradar otra vez.");
     public static readonly Words PromoteCoolDown = new("Wait a little before you promote again.", "Espera un poco antes de ascender otra vez.");
 }

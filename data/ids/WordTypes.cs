@@ -43,4 +43,5 @@ public enum WordTypes
     NotSaved = 1000,
     ClanCreateInvalid = 1001,
     ClanCreateNotEnoughGold = 1002,
+    ClanGiftInvalid = 1003,
 }

@@ -7,16 +7,32 @@ public static class Portrait
 {
     private const float Border = 3;
 
+    /// <summary>The whole figure, with whoever stands on it.</summary>
     public static Action<Brush> Of(Troop troop, Motion motion = Motion.Idle, float phase = 0, float facing = 0, SKColor? team = null) =>
         brush => brush.Paste(canvas =>
         {
             using var sculpture = troop.Stand(new Pose(motion, phase, facing), Zoom(canvas, 76 / troop.Height));
+            using var crew = troop.Crew?.Stand(new Pose(Motion.Idle, 0, facing), Zoom(canvas, 76 / troop.Height));
+            var lift = troop.Crew?.Altitude ?? 0;
             var bounds = sculpture.Bounds;
+            if (crew != null)
+            {
+                var above = crew.Bounds;
+                above.Offset(0, -lift);
+                bounds.Union(above);
+            }
+
             var scale = Math.Min(76 / bounds.Width, 76 / bounds.Height);
             canvas.Save();
             canvas.Translate(40 - bounds.MidX * scale, 78 - bounds.Bottom * scale);
             canvas.Scale(scale);
             Paint(canvas, sculpture, Border / scale, team ?? TeamPaint.Blue);
+            if (crew != null)
+            {
+                canvas.Translate(0, -lift);
+                Paint(canvas, crew, Border / scale, team ?? TeamPaint.Blue);
+            }
+
             canvas.Restore();
         });
 

@@ -16,7 +16,7 @@ public sealed record Sheet(string Name, int Width, int Height, Action<SKCanvas> 
         new("backdrops", 2170, 1290, BackdropSheet.Draw),
         new("scenes", 2940, 1280, SceneSheet.Draw),
         new("parts", 720, 1280, PartSheet.Draw),
-        new("spectra", 1510, 2100, SoundSheet.Draw),
+        new("spectra", 1510, 2280, SoundSheet.Draw),
         new("crowd", 720, 1280, FigureSheet.Crowd),
         new("towers", 780, 1260, GoodsSheet.Skins),
         new("arenas", 1980, 1160, FigureSheet.Arenas),

@@ -187,8 +187,9 @@ public static class Noises
     private static Tape Rim()
     {
         var tape = new Tape(0.5f, loops: true);
+        // One swells while the other fades: a rim that is rubbed has no beginning.
         foreach (var (pitch, gain) in new[] { (440f, 1f), (880f, 0.5f), (1320f, 0.25f), (1764f, 0.12f) })
-            tape.Ring(0, pitch, 3, gain).Ring(0.25f, pitch, 3, gain);
+            tape.Bend(0, pitch, pitch, 0.5f, gain, 0.5f).Bend(0.25f, pitch, pitch, 0.5f, gain, 0.5f);
         return tape;
     }
 }

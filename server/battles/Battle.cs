@@ -22,6 +22,9 @@ internal sealed class Battle : IDisposable
     /// <summary>How far ahead inputs are stamped, so that they reach both clients before their step.</summary>
     private const int Lead = 10;
 
+    // Clients that have stayed open wait for a server that begins again further back.
+    private const int StepsPerRecord = 10;
+
     // A fast player manages two inputs in a step. Whoever sends more is no player.
     private const int MostInputs = 20;
 
@@ -299,11 +302,13 @@ internal sealed class Battle : IDisposable
         if (state.finished)
         {
             finished = world.Time.GetTimestamp();
+            return;
         }
-        else if (computer != null)
-        {
+
+        if (step % StepsPerRecord == 0)
+            Keep();
+        if (computer != null)
             Seats.First(seat => seat.Account == null).Inputs.AddRange(computer.Act(state));
-        }
     }
 
     /// <summary>One message a step, and only when something was done: clients know how to wait.</summary>

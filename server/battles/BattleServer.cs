@@ -6,22 +6,16 @@ using static Simulation.Messages.BattleMessage.Types;
 namespace Server.Battles;
 
 /// <summary>Brings players to their battles. It has its own port: clients leave the game server meanwhile.</summary>
-internal sealed class BattleServer : IDisposable
+internal sealed class BattleServer(World world, ConnectionListener<BattleMessage> listener) : IDisposable
 {
-    private readonly World world;
     private readonly Dictionary<string, Battle> battles = [];
-    private readonly ConnectionListener<BattleMessage> listener;
-
-    public BattleServer(World world)
-    {
-        this.world = world;
-        listener = new ConnectionListener<BattleMessage>(IPAddress.Loopback, 0, world.Time);
-        _ = AcceptAsync();
-    }
 
     public int Port => listener.Port;
 
     public IReadOnlyCollection<Battle> All => battles.Values;
+
+    /// <summary>Lets players in, once the battles of an earlier server are there: whoever comes back too early would be sent home.</summary>
+    public void Open() => _ = AcceptAsync();
 
     public bool Has(string battle) => battles.ContainsKey(battle);
 

@@ -18,9 +18,9 @@ internal static class DeckBuilder
     private const int FirstEqualArena = 3;
     private const double NearlyNext = 0.25;
 
-    /// <param name="player">Sets which cards are known, and how high they are.</param>
+    /// <param name="player">Sets which cards are known.</param>
     /// <param name="random">Chooses among them.</param>
-    public static IEnumerable<Card> Build(ProfileData player, Random random)
+    public static IEnumerable<int> Build(ProfileData player, Random random)
     {
         CardData[] known = [.. RarityData.Data.Keys.SelectMany(rarity => ChestContent.Available(player, rarity, player.ArenaLevel)).Select(card => CardData.Data[card])];
         random.Shuffle(known);
@@ -33,16 +33,21 @@ internal static class DeckBuilder
         }
 
         deck.AddRange(known.Except(deck).Take(Const.DECK_SIZE - deck.Count).ToArray());
+        return deck.Select(card => card.Type);
+    }
 
+    /// <summary>How high an opponent's cards are, on the scale that players see.</summary>
+    public static int LevelAgainst(ProfileData player)
+    {
         // Rounded down for beginners: the rarest cards of a first deck would make all others of the opponent better than the player's.
         var average = player.CurrentDeck.Cards.Where(player.Cards.ContainsKey).Select(card => DisplayLevel(player.Cards[card])).DefaultIfEmpty(1).Average();
-        var level = (int)(player.ArenaLevel < FirstEqualArena ? average : average + NearlyNext);
-        return deck.Select(card => new Card { Type = card.Type, Level = LevelOf(card, level) });
+        return (int)(player.ArenaLevel < FirstEqualArena ? average : average + NearlyNext);
     }
+
+    /// <summary>What a card's own level is at one that players see, or the nearest it has.</summary>
+    public static int LevelOf(int type, int level) =>
+        CardData.TryGet(type, out var card) && RarityData.TryGet(card.RarityType, out var rarity) ? Math.Clamp(rarity.DatabaseLevel(level), 1, rarity.MaxLevel) : 1;
 
     private static int DisplayLevel(Card card) =>
         CardData.TryGet(card.Type, out var data) && RarityData.TryGet(data.RarityType, out var rarity) ? rarity.DisplayLevel(card.Level) : 1;
-
-    private static int LevelOf(CardData card, int level) =>
-        RarityData.TryGet(card.RarityType, out var rarity) ? Math.Clamp(rarity.DatabaseLevel(level), 1, rarity.MaxLevel) : 1;
 }

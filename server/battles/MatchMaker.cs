@@ -71,7 +71,7 @@ internal sealed class MatchMaker(
     public Battle Start(int matchType, Account first, Account second)
     {
         MatchData.TryGet(matchType, out var match);
-        Seat[] seats = [Prepare(first, second, 0), Prepare(second, first, 1)];
+        Seat[] seats = [Prepare(first, 0), Prepare(second, 1)];
         var config = new BattleConfig
         {
             MatchType = matchType,
@@ -91,9 +91,15 @@ internal sealed class MatchMaker(
 
         return battle;
 
-        Seat Prepare(Account account, Account opponent, int team) => account.IsNeighbour
-            ? new(null, Impersonate(account.Profile, opponent, team), "")
-            : new(account, Introduce(account, team, match!), NewSession());
+        Seat Prepare(Account account, int team)
+        {
+            if (!account.IsNeighbour)
+                return new(account, Introduce(account, team, match!), NewSession());
+
+            // Players do so when they log in.
+            account.AdaptToContent();
+            return new(null, Introduce(account, team, match!), "");
+        }
     }
 
     /// <summary>The server ends with the game that started it. Its battles wait for the players to come back.</summary>
@@ -156,11 +162,11 @@ internal sealed class MatchMaker(
             _ => Skill.Master,
         };
 
-        // Nobody loses for ever.
+        // Nobody loses for ever. A draw is no consolation.
         return skill.After(player.Account!.MatchResults.Results
             .Select(battle => battle.Results.FirstOrDefault(result => result.Profile.PlayerId == player.Account.Id))
-            .TakeWhile(result => result?.Result == (int)BattleResults.Lose)
-            .Count());
+            .TakeWhile(result => result is { Result: not (int)BattleResults.Win })
+            .Count(result => result!.Result == (int)BattleResults.Lose));
     }
 
     private void GiveUpWaiting(Account account) => world.DoAsync(() =>
@@ -190,7 +196,7 @@ internal sealed class MatchMaker(
             PassSeasonNumber = profile.PassSeasonNumber,
 
             // Without a free slot there is no chest to win.
-            NextChest = match.GivesChest && account.Player.Slots.Any(slot => !slot.HasChest) ? ChestContent.Next(account.Player) : 0,
+            NextChest = match.GivesChest && !account.IsNeighbour && account.Player.Slots.Any(slot => !slot.HasChest) ? ChestContent.Next(account.Player) : 0,
         };
         if (TowerSkinData.TryGet(account.Player.TowerSkin, out var skin))
         {
@@ -201,32 +207,27 @@ internal sealed class MatchMaker(
         return info;
     }
 
-    /// <summary>Of about the player's rating.</summary>
+    /// <summary>From the player's arena, and of about the same rating.</summary>
     private Account FindNeighbour(Account player)
     {
         var neighbours = world.Accounts.All
             .Where(account => account.IsNeighbour)
-            .OrderBy(account => Math.Abs(account.Profile.Rating - player.Profile.Rating))
+            .OrderBy(account => Math.Abs(account.Profile.ArenaLevel - player.Profile.ArenaLevel))
+            .ThenBy(account => Math.Abs(account.Profile.Rating - player.Profile.Rating))
             .Take(10)
             .ToArray();
-        return neighbours[world.Random.Next(neighbours.Length)];
+        var neighbour = neighbours[world.Random.Next(neighbours.Length)];
+        KeepUp(neighbour, player.Profile);
+        return neighbour;
     }
 
-    /// <summary>The computer appears as a neighbour, with towers and cards of the player's level.</summary>
-    private PlayerInfo Impersonate(ProfileData neighbour, Account player, int team) => new()
+    /// <summary>Neighbours grow as players do: whoever is met has towers and cards of the player's level, and keeps them for all to see.</summary>
+    private void KeepUp(Account neighbour, ProfileData player)
     {
-        PlayerId = neighbour.PlayerId,
-        Name = neighbour.Name,
-        Team = team,
-        Level = player.Profile.Level,
-        Deck = { DeckBuilder.Build(player.Profile, world.Random) },
-        DeckSeed = world.Random.Next(),
-        Rating = neighbour.Rating,
-        ClanName = neighbour.ClanName,
-        ClanIcon = neighbour.ClanIcon,
-        CountryCode = neighbour.CountryCode,
-        TeamColor = neighbour.TeamColor,
-        Avatar = neighbour.Avatar,
-        ArenaLevel = player.Profile.ArenaLevel,
-    };
+        neighbour.Profile.Level = player.Level;
+        var level = DeckBuilder.LevelAgainst(player);
+        foreach (var card in neighbour.Profile.Cards.Values)
+            card.Level = DeckBuilder.LevelOf(card.Type, level);
+        world.Accounts.Save(neighbour);
+    }
 }

@@ -175,8 +175,8 @@ internal sealed class Neighbours
 
         foreach (var card in CardData.ListWithoutCoomingSoon)
         {
-            if (ArenaData.TryGet(card.AvailableAtArena, out var arena) && arena.Level <= profile.ArenaLevel && RarityData.TryGet(card.RarityType, out var rarity))
-                profile.Cards[card.Type] = new Card { Type = card.Type, Level = Math.Clamp(rarity.DatabaseLevel(profile.Level), 1, rarity.MaxLevel), Amount = random.Next(10, 60) };
+            if (ArenaData.TryGet(card.AvailableAtArena, out var arena) && arena.Level <= profile.ArenaLevel)
+                profile.Cards[card.Type] = new Card { Type = card.Type, Level = DeckBuilder.LevelOf(card.Type, profile.Level), Amount = random.Next(10, 60) };
         }
 
         ChooseDeck(profile, number % DecksInArena);
@@ -187,7 +187,7 @@ internal sealed class Neighbours
     private void ChooseDeck(ProfileData profile, int number)
     {
         if (!decks.TryGetValue((profile.ArenaLevel, number), out var cards))
-            decks[(profile.ArenaLevel, number)] = cards = [.. DeckBuilder.Build(profile, new Random(number)).Select(static card => card.Type)];
+            decks[(profile.ArenaLevel, number)] = cards = [.. DeckBuilder.Build(profile, new Random(number))];
         profile.CurrentDeck.Cards.Clear();
         profile.CurrentDeck.Cards.Add(cards);
     }

@@ -9,7 +9,7 @@ namespace Simulation.Opponent;
 /// <param name="Foresight">Whether it aims at where enemies will be.</param>
 public sealed record Skill(int ThinkingTime, int Slips, int Patience, int Support, int Calm, bool Foresight)
 {
-    /// <summary>For somebody's first battles: cards dropped without a plan beat it three times out of four.</summary>
+    /// <summary>For somebody's first battles: cards dropped without a plan beat it one time in six.</summary>
     public static readonly Skill Novice = new(ThinkingTime: 50, Slips: 50, Patience: 8, Support: 8, Calm: 150, Foresight: false);
 
     // From one to the next it gets harder by about the same.
@@ -20,17 +20,18 @@ public sealed record Skill(int ThinkingTime, int Slips, int Patience, int Suppor
     public static readonly Skill Master = new(ThinkingTime: 10, Slips: 0, Patience: 9, Support: 4, Calm: 200, Foresight: true);
 
     // Beyond it, a player would see that nobody tries.
-    private const int MostMercy = 6;
+    private const int MostMercy = 12;
 
-    /// <summary>The same player against somebody who has lost a few times in a row: slower, and with less of a plan.</summary>
+    /// <summary>The same player against somebody who has lost a few times since the last win: slower, and with less of a plan.</summary>
     public Skill After(int losses)
     {
-        var mercy = Math.Clamp(losses, 0, MostMercy);
+        // One loss hardly counts, a third one much: who is learning wins one battle in three, and seldom loses four on end.
+        var mercy = Math.Min(MostMercy, losses * (losses + 1) / 2);
         return this with
         {
-            ThinkingTime = ThinkingTime * (2 + mercy) / 2,
-            Slips = Math.Min(90, Slips + (5 * mercy)),
-            Calm = Calm + (50 * mercy),
+            ThinkingTime = ThinkingTime * (4 + mercy) / 4,
+            Slips = Math.Min(90, Slips + (5 * mercy / 2)),
+            Calm = Calm + (25 * mercy),
         };
     }
 }

@@ -55,6 +55,9 @@ public class ValidatorTests
             foreach (var step in pack.Road.Rewards.Where(step => step.Trophies is > 2600 and <= 3000).ToList())
                 pack.Road.Rewards.Remove(step);
         },
+        ["Trophy road at 30 must end with something for everybody"] = pack =>
+            pack.Road.Rewards.First(step => step.Trophies == 30).Elements[0].PotentialRewards[^1].Condition = new(),
+        ["Season tier 4, pass must end with something for everybody"] = pack => pack.Season.Tiers[4].PassRewards[0].PotentialRewards.Clear(),
         ["Season tier 4, pass gives Chests 9, which doesn't exist"] = pack =>
             pack.Season.Tiers[4].PassRewards[0] = Progress.Rewards.Always(new PotentialReward { Type = 9, Amount = 1 }),
         ["Challenge 12 Fight with the Arrow Rain asks for a card that new players don't have"] = pack => Card(pack, CardTypes.Arrow_Volley).StartAmount = 0,

@@ -113,8 +113,10 @@ public sealed class MatchTests : IDisposable
         relay.Dispose();
     }
 
-    [Fact]
-    public void A_battle_goes_on_after_a_power_cut()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_battle_goes_on_after_a_power_cut(bool hitsTheGame)
     {
         SignUp(speed: 4);
         StartBattle();
@@ -126,8 +128,17 @@ public sealed class MatchTests : IDisposable
 
         game.KillServer();
         game.RestartServer();
-        game.Reopen();
-        Host.Until(() => game.Seen<BattleManager>() > 0 && game.Seen<LoaderSceneManager>() == 0, seconds: 600);
+        if (hitsTheGame)
+        {
+            game.Reopen();
+            Host.Until(() => game.Seen<BattleManager>() > 0 && game.Seen<LoaderSceneManager>() == 0, seconds: 600);
+        }
+        else
+        {
+            Until(() => !ServiceProvider.battleService.HasConnection);
+            Until(() => ServiceProvider.battleService.HasConnection);
+        }
+
         Assert.Equal(played, FindPlayed());
 
         // And it is still a battle.

@@ -28,14 +28,17 @@ public sealed class PlayServer : IDisposable
             })!;
         process = house;
 
-        var ports = Ask(string.Join('\t', [folder, .. options]), Commands.Next)[0].Split(' ')[^2..];
+        var ports = Ask(string.Join('\t', [folder, .. options]), Commands.Next)[0].Split(' ')[^3..];
         Port = int.Parse(ports[0], CultureInfo.InvariantCulture);
         WebPort = int.Parse(ports[1], CultureInfo.InvariantCulture);
+        BattlePort = int.Parse(ports[2], CultureInfo.InvariantCulture);
     }
 
     public int Port { get; }
 
     public int WebPort { get; }
+
+    public int BattlePort { get; }
 
     /// <summary>Returns when it has been done.</summary>
     public void Execute(string command) => Ask(command, Commands.Next);

@@ -81,7 +81,7 @@ internal sealed class GameFixture : IDisposable
     /// <summary>As a power cut does it.</summary>
     public void KillServer() => server.Kill();
 
-    public void RestartServer() => server = StartServer("--port", $"{server.Port}", "--web", $"{server.WebPort}");
+    public void RestartServer() => server = StartServer("--port", $"{server.Port}", "--web", $"{server.WebPort}", "--battles", $"{server.BattlePort}");
 
     public void UntilSeen<T>() where T : Node => Host.Until(() => Seen<T>() > 0);
 

@@ -31,6 +31,21 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public async Task An_opponents_profile_shows_the_deck_and_the_levels_that_fight()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var fighter = new Fighter(place, player, await FindMatchAsync(player));
+        await fighter.JoinAsync();
+        await fighter.BeginAsync();
+        var opponent = fighter.First.BattleConfig.PlayerInfos[1];
+
+        var request = new DataMessage { Type = DataMessageTypes.ProfileData, ProfileData = new ProfileData { PlayerId = opponent.PlayerId } };
+        var shown = (await player.AskAsync(request, DataMessageTypes.ProfileData)).ProfileData;
+        Assert.Equal(opponent.Deck.Select(card => (card.Type, card.Level)), shown.CurrentDeck.Cards.Select(card => (card, shown.Cards[card].Level)));
+        Assert.Equal((opponent.Level, opponent.ArenaLevel, opponent.Rating), (shown.Level, shown.ArenaLevel, shown.Rating));
+    }
+
+    [Fact]
     public async Task A_whole_match_runs_without_rollback_and_pays_at_the_next_login()
     {
         using var player = await Player.SignUpAsync(place);

@@ -354,9 +354,6 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal((1, before.Position - 1), (after.Position, after.Variation));
         var beyond = await PageAsync(player, 999);
         Assert.Equal((999, 0), (beyond.Page, beyond.Results.Players.Count));
-
-        static async Task<Ranking> PageAsync(Player player, int page) =>
-            (await player.AskAsync(Request(DataMessageTypes.Ranking, request => request.Ranking = new Ranking { Page = page }), DataMessageTypes.Ranking)).Ranking;
     }
 
     [Fact]
@@ -373,9 +370,13 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal((3120, 3120, 8, squires + 30), (player.Profile.Rating, player.Profile.RatingMax, player.Profile.Level, player.Profile.Cards[Squire].Amount));
         Assert.Equal((70, gold + 50, SilverChest), (player.Season.TotalCrowns, player.Data.Gold, player.Data.Slots[1].Type));
         Assert.True(player.Profile.HasPass);
-        foreach (var mistake in new[] { "give nobody gold 5", "give old robin card 999 5", "give old robin level 99", "give old robin gold", "give" })
+        var neighbour = (await PageAsync(player, 0)).Results.Players[0].Name;
+        foreach (var mistake in new[] { $"give {neighbour} pass", "give nobody gold 5", "give old robin card 999 5", "give old robin level 99", "give old robin gold", "give" })
             Assert.False(place.Server.Execute(mistake), mistake);
     }
+
+    private static async Task<Ranking> PageAsync(Player player, int page) =>
+        (await player.AskAsync(Request(DataMessageTypes.Ranking, request => request.Ranking = new Ranking { Page = page }), DataMessageTypes.Ranking)).Ranking;
 
     private static DataMessage Request(DataMessageTypes type, Action<DataMessage>? fill = null)
     {

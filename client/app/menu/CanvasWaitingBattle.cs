@@ -14,6 +14,7 @@ public sealed class CanvasWaitingBattle : Window
     private const int Lights = 12;
     private const float Turn = 1.4f;
     private const float FoundSeconds = 1.2f;
+    private const float Patience = 5;
 
     private readonly ImageHSBA beams = new() { Name = "Beams" };
     private readonly ImageHSBA[] lights = new ImageHSBA[Lights];
@@ -24,6 +25,7 @@ public sealed class CanvasWaitingBattle : Window
     private readonly BlockButton buttonCancel = Kit.Cancel(Words.Cancel);
     private Sprite? lit;
     private Sprite? dark;
+    private Routine? answerLate;
 
     public CanvasWaitingBattle()
     {
@@ -48,6 +50,7 @@ public sealed class CanvasWaitingBattle : Window
         if (!WearTeamColor())
             return false;
 
+        answerLate?.Stop();
         title.Word = Words.LookingForOpponent;
         search.Active = true;
         found.Active = false;
@@ -125,12 +128,21 @@ public sealed class CanvasWaitingBattle : Window
     {
         buttonCancel.Interactable = false;
         ServiceProvider.gameService.MatchRequestCancel();
+        answerLate = Run(AskAgain());
+
+        // Whoever hears nothing may say it once more.
+        IEnumerator AskAgain()
+        {
+            yield return Wait.RealSeconds(Patience);
+            buttonCancel.Interactable = true;
+        }
     }
 
     private void OnMatchFound()
     {
         if (!ActiveInTree)
             return;
+        answerLate?.Stop();
         buttonCancel.Interactable = false;
         buttonCancel.Active = false;
         search.Active = false;

@@ -44,6 +44,7 @@ public static partial class ConfigExtraData
         [(int)WordTypes.MemberPromoteCoolDown] = new(Words.PromoteCoolDown),
         [(int)WordTypes.ClanCreateInvalid] = new(Words.ClanCreateInvalid),
         [(int)WordTypes.ClanCreateNotEnoughGold] = new(Words.NotEnoughGold),
+        [(int)WordTypes.ClanGiftInvalid] = new(Words.ClanGiftInvalid),
         [(int)WordTypes.NotSaved] = new(Words.NotSaved),
 
         // The titles of the store's zones.

@@ -1,5 +1,7 @@
 using System.Collections;
+using Engine;
 using Google.Protobuf;
+using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 
@@ -34,6 +36,13 @@ public sealed class LoaderMenu(Task<Menu>? ready = null) : ILoaderScene
             }
 
             IsShown = true;
+            // When the game starts, there is nothing to clear away yet.
+            if (ready == null)
+            {
+                Reels.Forget();
+                yield return Task.Run(NativeHeap.ClearAway);
+            }
+
             while (!Finished)
             {
                 Percent = 0.5f + datafilesPercent * 0.5f;

@@ -52,9 +52,11 @@ public sealed class LoaderSceneManager : Node
     public void Show()
     {
         fade?.Stop();
+        // The first scene goes on where its preparation has come.
+        if (!Active || !Touchable || loaderScene != null)
+            slider.PlusPercent = 0;
         (Active, Opacity, Touchable) = (true, 1, true);
         picture.Opacity = 1;
-        slider.PlusPercent = 0;
         if (!picture.Visible && showing is not { IsRunning: true })
             showing = Run(ShowPicture());
     }

@@ -218,8 +218,8 @@ public abstract partial class BattleManagerBase : Node
     private static IEnumerator FinishLoading()
     {
         yield return Wait.RealSeconds(FinishDelay);
-        // Baking leaves a lot behind. Here nobody sees the moment that it takes to clear away.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        // Baking leaves a lot behind.
+        yield return Task.Run(NativeHeap.ClearAway);
         Singleton.Instance.LoaderSceneManager.LoadFinish();
     }
 

@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace OrvClient.Battles;
 
-/// <summary>The films of all effects, baked when the first battle loads and kept until the window has another size.</summary>
+/// <summary>The films of all effects, baked when a battle loads and kept until home is back or the window has another size.</summary>
 public static class Reels
 {
     private static readonly ConcurrentDictionary<(Film Film, float Scale), Lazy<IReadOnlyList<Texture>>> baked = new();
@@ -48,6 +48,9 @@ public static class Reels
         Parallel.ForEach(films.Concat([Films.Landing, Films.Death, Films.Collapse, Films.Dizzy, Films.ShieldBursts, Shield]).Distinct(), static film => Of(film));
         blows.Wait();
     }
+
+    /// <summary>The next battle brings other cards: their films would only be added to these.</summary>
+    public static void Forget() => baked.Clear();
 
     private static void RecordBlows(IEnumerable<int> units)
     {

@@ -28,7 +28,8 @@ public sealed class BattleIntro : Node, IPointerDown
         this.Fill(bottom: PanelPlayerCards.StripHeight);
         own = new(team0, color0, team0.Rating.ToString(CultureInfo.InvariantCulture), isLarge: true);
         other = new(team1, color1, team1.Rating.ToString(CultureInfo.InvariantCulture), isLarge: true);
-        middle.Add(new ImageHSBA(Sprites.Rays(Palette.Gold.Light.WithAlpha(190))).Place(-280, -140, 1280, 1280));
+        // Soft enough to be baked at half their size, which takes a quarter of the room.
+        middle.Add(new ImageHSBA(Sprites.Rays(Palette.Gold.Light.WithAlpha(190))) { Scale = new(2) }.Place(40, 180, 640, 640));
         if (arena != null)
         {
             var ribbon = new Ribbon(arena.arenaName, Palette.Green, 40);

@@ -9,6 +9,8 @@ public sealed class Emote : Picture
     private readonly ImageHSBA still = new() { Name = "Still", Active = false };
 
     private EmotePrefabData? record;
+    private Footage? main;
+    private Footage? idle;
     private Footage? film;
     private float time;
     private bool isFrozen = true;
@@ -24,7 +26,17 @@ public sealed class Emote : Picture
 
     public Emote() => Add(still);
 
-    public void SetAssets(EmotePrefabData emotePrefabData) => record = emotePrefabData;
+    public void SetAssets(EmotePrefabData emotePrefabData) => (record, main, idle) = (emotePrefabData, null, null);
+
+    /// <summary>Once its place is known: the films that will be played.</summary>
+    public void Prepare()
+    {
+        if (record == null)
+            return;
+        (main, idle) = (record.active.For(Width), record.idle.For(Width));
+        main.BakeAside();
+        idle.BakeAside();
+    }
 
     public void SetAnimMain(bool grayscale = false)
     {
@@ -32,7 +44,7 @@ public sealed class Emote : Picture
             return;
         Singleton.Instance.SoundPlayer.StopSound(record.audioClip());
         (isIdleQueued, isSilent) = (false, mute);
-        Start(record.active, grayscale);
+        Start(main ?? record.active, grayscale);
     }
 
     public void SetAnimIdle(bool grayscale = false)
@@ -48,7 +60,7 @@ public sealed class Emote : Picture
     public void AddAnimIdle()
     {
         isIdleQueued = true;
-        record?.idle.BakeAside();
+        (idle ?? record?.idle)?.BakeAside();
     }
 
     public void FreezeAnimation() => isFrozen = true;
@@ -70,7 +82,7 @@ public sealed class Emote : Picture
         if (isIdleQueued)
         {
             isIdleQueued = false;
-            Start(record!.idle, Shift == ColorShift.Grey);
+            Start(idle ?? record!.idle, Shift == ColorShift.Grey);
             return;
         }
 

@@ -70,6 +70,9 @@ public class EmoteDisplayer : UI
         button.Body.Add(emoteInstance.Fill(3, 3, 3, 7));
     }
 
+    /// <summary>Makes the films ready for a place that is larger than usual.</summary>
+    public void Prepare() => emoteInstance?.Prepare();
+
     public void PlayMain(Action<EmoteDisplayer>? completed = null, bool grayscale = false, bool addAnimIdle = true)
     {
         if (emoteInstance == null)

@@ -78,6 +78,7 @@ public sealed class RewardDisplayer : UI
             if (displayer == null)
                 continue;
             displayer.Pop();
+            (displayer as RewardEmoteDisplayer)?.Prepare();
             var sparks = new Particles
             {
                 Name = "Sparks",

@@ -134,6 +134,8 @@ public sealed class RewardEmoteDisplayer : RewardBase
         emoteDisplayer.PlayIdle();
     }
 
+    public void Prepare() => emoteDisplayer.Prepare();
+
     public void Act() => emoteDisplayer.PlayMain();
 }
 
@@ -163,7 +165,7 @@ public sealed class RewardTeamColorDisplayer : RewardBase
 
 public sealed class RewardTowerSkinDisplayer : RewardBase
 {
-    private readonly TowerSkinDisplayer towerSkinDisplayer = new();
+    private readonly TowerSkinDisplayer towerSkinDisplayer = new() { usePicture = true };
 
     public RewardTowerSkinDisplayer() => Add(towerSkinDisplayer);
 

@@ -1,4 +1,5 @@
 using Language;
+using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -15,6 +16,7 @@ public sealed class CanvasSignUp : Notice
     private readonly RTLInput usernameInputText = new(Words.NameHint);
     private readonly TeamColorSelector teamColorSelector = new() { showNotAvailable = false };
     private readonly AvatarSelector avatarSelector = new() { showNotAvailable = false };
+    private readonly LanguageUpdater textRefusal = new LanguageUpdater(Words.SignUpRefused, 26, Palette.Red.Deep) { Wraps = true, Active = false };
     private readonly BlockButton buttonCreate = Kit.Gold(Words.LetsGo);
     private string textNameBuffer = "";
 
@@ -27,7 +29,7 @@ public sealed class CanvasSignUp : Notice
             Title(Words.Name), usernameInputText.High(84),
             Title(Words.Colour), teamColorSelector,
             Title(Words.Face), avatarSelector,
-            buttonCreate);
+            textRefusal, buttonCreate);
         usernameInputText.onValueChange += OnValueChange;
         usernameInputText.onEndEdit += OnEndEdit;
         buttonCreate.onClick += OnCreateUser;
@@ -49,8 +51,17 @@ public sealed class CanvasSignUp : Notice
         base.ShowPopUp();
     }
 
+    /// <summary>The server hasn't taken the player in. What was entered is still there.</summary>
+    public void Refuse()
+    {
+        textRefusal.Active = true;
+        base.ShowPopUp();
+    }
+
     /// <summary>The player can type at once.</summary>
     public void EditName() => usernameInputText.Edit();
+
+    protected override void Created() => this.Listen(MessageTypes.LoginSucceeded, OnSignUp);
 
     private static LanguageUpdater Title(Words word) => Kit.QuietText(word, 26).On(SKTextAlign.Left);
 
@@ -87,7 +98,6 @@ public sealed class CanvasSignUp : Notice
         }
 
         ServiceProvider.gameService.SignUp(textNameBuffer, teamColorSelector.selectedIndex, avatarSelector.selectedIndex);
-        this.Listen(MessageTypes.LoginSucceeded, OnSignUp);
         Active = false;
     }
 

@@ -14,14 +14,15 @@ internal sealed class Registration : Node
 
     private void OnShowSignUp()
     {
-        var isAskedAgain = canvasSignUp != null;
-        canvasSignUp?.Destroy();
+        if (canvasSignUp != null)
+        {
+            canvasSignUp.Refuse();
+            return;
+        }
+
         Add(canvasSignUp = new() { onSignedUp = () => Say(Words.GuideFarewell, CanvasDialogTutorial.AboveChests, Layers.Guide, null) });
         canvasSignUp.ShowPopUp();
-        if (isAskedAgain)
-            canvasSignUp.EditName();
-        else
-            Say(Words.GuideWhoAreYou, CanvasDialogTutorial.ScreenEnd, Layers.Notices, canvasSignUp.EditName);
+        Say(Words.GuideWhoAreYou, CanvasDialogTutorial.ScreenEnd, Layers.Notices, canvasSignUp.EditName);
     }
 
     private void Say(Words words, float bottom, int order, Action? callbackOnClose)

@@ -19,6 +19,9 @@ public sealed class NetworkBattleService : IBattleService
     private const int ConnectTimeOut = 5000;
     private const int LagWithoutLink = 250;
 
+    private static readonly TimeSpan retryPause = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan longestSearch = TimeSpan.FromMilliseconds((RETRY_RECONNECT + 1) * ConnectTimeOut);
+
     // Milliseconds of silence until the player is told, and until a new link is tried.
     private const int BadAfter = 5000;
     private const int LostAfter = 6000;
@@ -102,10 +105,11 @@ public sealed class NetworkBattleService : IBattleService
         try
         {
             ReleaseLink();
-            for (var attempt = 0; attempt <= RETRY_RECONNECT && tryToReconnect; attempt++)
+            // A silent server gets six attempts. A refusal comes at once, and a server that restarts is soon back.
+            var begin = time.GetTimestamp();
+            while (tryToReconnect && time.GetElapsedTime(begin) < longestSearch)
             {
-                // A refusal comes at once; a server that restarts needs the time.
-                var pause = Task.Delay(TimeSpan.FromMilliseconds(ConnectTimeOut), time);
+                var pause = Task.Delay(retryPause, time);
                 var link = new ClientConnection<BattleMessage>(PingPeriod, time);
                 if (await link.ConnectAsync(currentMatch.IpAdress, currentMatch.Port, ConnectTimeOut))
                 {

@@ -62,6 +62,7 @@ public sealed partial class NetworkGameService
         [(ClanMessageTypes.Invite, ErrorTypes.PlayerAlreadyInClan)] = WordTypes.InviteErrorPlayerAlreadyInClan,
         [(ClanMessageTypes.Invite, ErrorTypes.PlayerAlreadyInvited)] = WordTypes.InviteErrorPlayerAlreadyInvited,
         [(ClanMessageTypes.Invite, ErrorTypes.InvitesFull)] = WordTypes.InviteErrorInvitesFull,
+        [(ClanMessageTypes.ClaimSeasonPassReward, ErrorTypes.InvalidOperation)] = WordTypes.ClanGiftInvalid,
     };
 
     public void CreateClan(ClanData clanData)

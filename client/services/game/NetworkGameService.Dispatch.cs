@@ -3,6 +3,7 @@ using Google.Protobuf.Reflection;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using Simulation.Messages;
+using Simulation.Utils;
 using static Simulation.Messages.DataMessage.Types;
 using static Simulation.Messages.EventMessage.Types;
 using static Simulation.Messages.RewardResponse.Types;
@@ -20,6 +21,10 @@ public sealed partial class NetworkGameService
 
     private void ProcessMessage(DataMessage message)
     {
+        // The clock here may lag behind the server's. Still no chest takes longer than it says.
+        foreach (var slot in message.PlayerData?.Slots ?? [])
+            slot.StartedOpening = Math.Min(slot.StartedOpening, Const.DateTimeToSeconds(Date));
+
         switch (message.Type)
         {
             case DataMessageTypes.UpdateData:

@@ -3,9 +3,9 @@ using Engine;
 using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
-using OrvClient.Notifications;
 using OrvClient.Services;
 using OrvClient.Services.Game;
+using OrvClient.Utils;
 using Simulation.Cards;
 using Simulation.Ids;
 using Simulation.Messages;
@@ -74,7 +74,14 @@ public class SampleGame : DispatchProxy
         var game = (SampleGame)(object)service;
         game.Fill();
         ServiceProvider.gameService = service;
-        ServiceProvider.userHistory ??= new UserHistory(Path.Combine(Path.GetTempPath(), "game-gallery") + Path.DirectorySeparatorChar);
+        if (ServiceProvider.userHistory == null)
+        {
+            // A made-up player leaves nothing behind.
+            var folder = Path.Combine(Path.GetTempPath(), "game-gallery") + Path.DirectorySeparatorChar;
+            SaveFile.CloseFolder(folder);
+            ServiceProvider.userHistory = new(folder);
+        }
+
         return game;
     }
 

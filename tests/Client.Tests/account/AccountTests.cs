@@ -62,6 +62,28 @@ public class AccountTests
     }
 
     [Fact]
+    public void A_refused_sign_up_says_why_and_keeps_what_was_entered()
+    {
+        using var screen = Opened.With(static () => new Registration());
+        screen.Send(MessageTypes.ShowSignUp);
+        while (screen.Host.Stage.Roots.Select(static root => root.Find<CanvasDialogTutorial>()).FirstOrDefault(static guide => guide != null) is { } guide)
+        {
+            guide.OnClick();
+            screen.Host.Frames();
+        }
+
+        screen.Host.Type("Willow");
+        screen.Host.Tap("Let's go!");
+
+        screen.Send(MessageTypes.ShowSignUp);
+        screen.Host.Seconds(0.5f);
+        screen.Host.Find("Your player couldn't be saved. Is the disk full?");
+        screen.Host.Tap("Let's go!");
+
+        Assert.Equal(["Willow", "Willow"], screen.Game.Requests.Where(static request => request.Name == "SignUp").Select(static request => request.Arguments[0]));
+    }
+
+    [Fact]
     public void A_profile_that_never_comes_can_be_closed_and_does_not_come_later()
     {
         using var screen = Opened.With(static () => new CanvasPlayerProfile());

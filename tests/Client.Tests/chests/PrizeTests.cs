@@ -57,6 +57,20 @@ public sealed class PrizeTests : IDisposable
         Assert.False(IsOpen);
     }
 
+    [Theory]
+    [InlineData(ContentTypes.TowerSkin, "ChangeTowerSkin")]
+    [InlineData(ContentTypes.TeamColor, "ChangeProfile")]
+    [InlineData(ContentTypes.Avatar, "ChangeProfile")]
+    public void What_is_worn_can_be_put_on_at_once(ContentTypes content, string asked)
+    {
+        Give(new PotentialReward { Content = content, Type = 2, Amount = 1 });
+        screen.Host.Seconds(1);
+        screen.Host.Tap("Use");
+
+        Assert.Equal([asked], screen.Asked);
+        Assert.False(IsOpen);
+    }
+
     [Fact]
     public void A_prize_that_is_none_stops_nobody()
     {

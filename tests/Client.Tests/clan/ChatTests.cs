@@ -71,6 +71,37 @@ public class ChatTests
     }
 
     [Fact]
+    public void The_sheet_of_an_event_fits_its_text_in_every_language()
+    {
+        using var screen = Open(static () => new() { Messages = { new Chat { MessageType = Chat.Types.ChatMessageTypes.Event, EventType = ClanMessageTypes.AcceptJoin, PlayerName = "Corley", TargetName = "Willow", DateTime = 1000 } } });
+        var row = screen.Host.Find<ChatDisplayerEvent>();
+        var text = row.Find<LanguageUpdater>()!;
+
+        // The settings lie in another section.
+        var chat = screen.Host.Find<CanvasClanChat>();
+        chat.Toggle(false);
+        LanguageConfig.Instance.SetLanguage(1);
+        chat.Toggle(true);
+        screen.Host.Frames();
+
+        Assert.Contains("ha admitido a", text.Text);
+        Assert.True(text.Width >= text.PreferredWidth);
+    }
+
+    [Fact]
+    public void A_refused_gift_can_be_asked_for_again()
+    {
+        using var screen = Open(static () => new() { SeasonPassRewards = { new SeasonPassReward { PlayerId = Member(5).PlayerId, PlayerName = "Kim", DateTime = ChatPages.Ago(300), CanClaim = true } } });
+        screen.Host.Tap("Take it");
+        screen.Host.Tap("Take it");
+        Assert.Single(screen.Asked, "ClaimClanSeasonPassReward");
+
+        screen.Send(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.ClanGiftInvalid });
+        screen.Host.Tap("Take it");
+        Assert.Equal(2, screen.Asked.Count(static asked => asked == "ClaimClanSeasonPassReward"));
+    }
+
+    [Fact]
     public void What_happened_at_one_time_has_an_order_and_only_messages_are_dropped()
     {
         using var screen = Open();

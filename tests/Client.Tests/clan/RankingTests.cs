@@ -74,6 +74,19 @@ public class RankingTests
     }
 
     [Fact]
+    public void Winners_appear_also_when_the_server_tells_them_late()
+    {
+        using var screen = Opened.With(static () => new CanvasSeasonWinners());
+        screen.Send(MessageTypes.ShowSeasonWinners);
+        Assert.Contains("GetSeasonWinners", screen.Asked);
+        Assert.Null(screen.Host.Find<CanvasSeasonWinners>().Find<RankingPlayerItem>(static row => row.ActiveInTree));
+
+        screen.Send(MessageTypes.OnSeasonRanking, RankingPages.Page(RankingTypes.Players, RankingCategories.World, 0, ownPlace: 3));
+
+        Assert.NotNull(screen.Host.Find<CanvasSeasonWinners>().Find<RankingPlayerItem>(static row => row.ActiveInTree));
+    }
+
+    [Fact]
     public void A_winner_gets_the_prize_once_and_sees_it_fly_when_it_is_granted()
     {
         using var screen = Opened.With(_ => new CanvasSeasonWinnersReward());

@@ -1,3 +1,4 @@
+using System.Collections;
 using Client.Tests.UI;
 using Engine;
 using OrvClient;
@@ -33,6 +34,43 @@ public class BehindHomeTests
     }
 
     [Fact]
+    public void The_first_scene_takes_nothing_back_of_what_is_loaded()
+    {
+        using var screen = Opened.With(static () => new Node());
+        var loader = Singleton.Instance.LoaderSceneManager;
+        loader.Show();
+        loader.Prepared = 1;
+        screen.Host.Seconds(1);
+        var bar = loader.Find<AnimatedSliderAndText>()!;
+        var before = bar.PlusPercent;
+        Assert.True(before > 0.3f);
+
+        loader.LoadScene(new SlowScene());
+        Assert.Equal(before, bar.PlusPercent);
+
+        // The player tries again: that way is a new one.
+        loader.LoadScene(new SlowScene());
+        Assert.Equal(0, bar.PlusPercent);
+        loader.LoadFinish();
+    }
+
+    [Fact]
+    public void A_search_whose_end_is_never_answered_can_be_cancelled_again()
+    {
+        var search = new CanvasWaitingBattle();
+        using var screen = Opened.With(() => search);
+        search.Show();
+        screen.Host.Frames();
+
+        foreach (var (seconds, cancels) in new[] { (1, 1), (5, 1), (0, 2) })
+        {
+            screen.Host.Tap("Cancel");
+            Assert.Equal(cancels, screen.Asked.Count(static asked => asked == "MatchRequestCancel"));
+            screen.Host.Seconds(seconds);
+        }
+    }
+
+    [Fact]
     public void Whoever_goes_to_the_store_earlier_finds_it_open()
     {
         using var screen = Opened.With(static () => new CanvasStore());
@@ -44,5 +82,16 @@ public class BehindHomeTests
 
         screen.Host.Find<CanvasStore>().Show();
         Assert.NotNull(zones.Find<StoreZoneDisplayer>());
+    }
+
+    private sealed class SlowScene : ILoaderScene
+    {
+        public float Percent => 0;
+        public bool Finished => false;
+
+        public IEnumerator LoadSceneCoroutine()
+        {
+            yield return null;
+        }
     }
 }

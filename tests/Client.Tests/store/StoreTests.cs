@@ -160,6 +160,17 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_asked_about_an_offer_sees_what_it_holds()
+    {
+        screen.Send(MessageTypes.ShowStoreInfo, new StoreInfoMessage { productState = Game.StoreState.Products[Limited], isOffer = true });
+        Host.Seconds(0.5f);
+
+        var question = Host.Find<CanvasStoreInfo>();
+        Assert.NotNull(question.Find<ItemDisplayCard>(static item => item.ActiveInTree));
+        Assert.NotNull(question.Find<ItemDisplayPicture>(static item => item.ActiveInTree));
+    }
+
+    [Fact]
     public void The_day_turns_while_the_store_is_open()
     {
         GoTo(zone: 6);

@@ -1,5 +1,7 @@
 using Engine;
 using OrvClient;
+using OrvClient.Services;
+using OrvClient.UI;
 
 namespace Client.Tests.UI;
 
@@ -17,5 +19,25 @@ public class GalleryTests
         Given.Start();
         Singleton.Init();
         TestHost.Try(pages.First(page => page.Name == name));
+    }
+
+    [Fact]
+    public void The_made_up_player_keeps_nothing_and_complains_about_nothing()
+    {
+        var complaints = new List<string>();
+        Given.Start();
+        SampleGame.Start();
+        Log.Written += Listen;
+
+        ServiceProvider.userHistory.Save();
+
+        Log.Written -= Listen;
+        Assert.Empty(complaints);
+
+        void Listen(Log.Levels level, string text)
+        {
+            if (level != Log.Levels.Info)
+                complaints.Add(text);
+        }
     }
 }

@@ -33,6 +33,7 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
     private readonly ImageHSBA back = new ImageHSBA { Name = "Back" }.Place(210, 420, 300, 380);
     private readonly LanguageUpdater textName = Kit.Title(null, 54).Place(60, 830, 600, 66);
     private readonly LanguageUpdater textRarity = Kit.Title(null, 32).Place(60, 896, 600, 42);
+    private readonly BlockButton buttonUse = Kit.Confirm(Words.Use).Place(210, 972, 300, 104);
     private readonly LanguageUpdater textGoOn = Kit.Title(Words.TapToGoOn, 28).Place(60, 1130, 600, 44);
     private readonly Queue<RewardMessage> waiting = [];
     private readonly Clip rise;
@@ -52,7 +53,7 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
         separator.Add(Line(80), Line(424), Kit.Title(Words.OrThat, 44).Place(300, 660, 120, 60));
 
         var touch = new Node { Name = "Touch", Touchable = true };
-        Add(ChestLights.Room(Palette.Violet, y: 610), rays, ChestLights.Glitter(10).Place(40, 300, 640, 760), touch, separator, gift, back, textName, textRarity, textGoOn, banner);
+        Add(ChestLights.Room(Palette.Violet, y: 610), rays, ChestLights.Glitter(10).Place(40, 300, 640, 760), touch, separator, gift, back, textName, textRarity, buttonUse, textGoOn, banner);
 
         var home = gift.AnchoredPosition;
         player = new(this) { UsesRealTime = true };
@@ -119,7 +120,7 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
         onClaimReward = message.onClaimReward;
         Show();
         Block(this);
-        gift.Active = back.Active = textName.Active = textRarity.Active = textGoOn.Active = separator.Active = false;
+        gift.Active = back.Active = textName.Active = textRarity.Active = buttonUse.Active = textGoOn.Active = separator.Active = false;
         if (reward.Content == ContentTypes.Picker)
         {
             Run(Choose(reward));
@@ -222,6 +223,13 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
 
         gift.Act();
         textName.Pop(0.6f);
+        buttonUse.Active = PrizeOption.IsWorn(reward);
+        buttonUse.onClick = () =>
+        {
+            PrizeOption.PutOn(reward);
+            Hide();
+        };
+        buttonUse.Pop(0.6f);
         state = State.WaitingTap;
     }
 

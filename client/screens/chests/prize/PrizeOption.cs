@@ -1,6 +1,7 @@
 using Engine;
 using Language;
 using Look;
+using OrvClient.Services;
 using Simulation.Messages;
 
 namespace OrvClient.UI;
@@ -29,6 +30,20 @@ internal sealed class PrizeOption : ReboundButton
         ContentTypes.TeamColor => Words.PrizeColour,
         _ => null,
     };
+
+    /// <summary>One at a time is worn. An emote can be said as soon as it is there.</summary>
+    public static bool IsWorn(PotentialReward reward) => reward.Content is ContentTypes.TowerSkin or ContentTypes.TeamColor or ContentTypes.Avatar;
+
+    public static void PutOn(PotentialReward reward)
+    {
+        var game = ServiceProvider.gameService;
+        if (reward.Content == ContentTypes.TowerSkin)
+            game.ChangeTowerSkin(reward.Type);
+        else if (reward.Content == ContentTypes.TeamColor)
+            game.ChangeProfile(reward.Type, game.ProfileData.Avatar);
+        else
+            game.ChangeProfile(game.ProfileData.TeamColor, reward.Type);
+    }
 
     public static Words? NameOf(PotentialReward reward) => reward.Content switch
     {

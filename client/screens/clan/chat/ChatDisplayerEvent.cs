@@ -13,6 +13,7 @@ internal sealed class ChatDisplayerEvent : ChatDisplayer
     private static readonly SKColor brown = new(0xFF5A4A44);
 
     private readonly Chat lastChat;
+    private readonly ImageHSBA ground;
     private readonly LanguageUpdater text = new(null, 23, brown);
 
     public ChatDisplayerEvent(Chat chat)
@@ -36,10 +37,10 @@ internal sealed class ChatDisplayerEvent : ChatDisplayer
         text.SetWord(0, ConfigExtraData.memberTypesWords[(int)chat.MemberType]);
         text.Word = word;
 
-        this.High(46);
-        var width = Math.Min(RowWidth, text.PreferredWidth + 52);
         text.FitsBox = true;
-        Add(new ImageHSBA(Sprites.Row(isGood ? Talk.Welcome : Talk.Bad)).Place((RowWidth - width) / 2, 1, width, 43), text.Place((RowWidth - width) / 2 + 20, 0, width - 40, 42));
+        ground = new(Sprites.Row(isGood ? Talk.Welcome : Talk.Bad));
+        Add(ground, text);
+        this.High(46);
     }
 
     public override uint DateTime => lastChat.DateTime;
@@ -52,6 +53,14 @@ internal sealed class ChatDisplayerEvent : ChatDisplayer
     {
         if (lastChat.WasShortStay(player))
             Destroy();
+    }
+
+    /// <summary>The player may speak another language since it was last seen.</summary>
+    protected override void Appeared()
+    {
+        var width = Math.Min(RowWidth, text.PreferredWidth + 52);
+        ground.Place((RowWidth - width) / 2, 1, width, 43);
+        text.Place((RowWidth - width) / 2 + 20, 0, width - 40, 42);
     }
 
     protected override void OpenMenu(PointerEvent e) => ShowMenu(text, lastChat.TargetId, lastChat.TargetName);

@@ -73,6 +73,12 @@ internal sealed class ChatDisplayerSeasonPassReward : ChatDisplayer
                 MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold, transform = buttonClaimReward });
             Refresh();
         });
+        // A refusal is told by its own text; the button comes back.
+        this.Listen(MessageTypes.ShowError, () =>
+        {
+            goldBefore = null;
+            Refresh();
+        });
     }
 
     protected override void OpenMenu(PointerEvent e) => ShowMenu(textPlayerName, reward.PlayerId, reward.PlayerName);

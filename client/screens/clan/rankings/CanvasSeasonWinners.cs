@@ -29,24 +29,33 @@ public sealed class CanvasSeasonWinners : Window
     protected override void Created()
     {
         this.Listen(MessageTypes.ShowSeasonWinners, Init);
+        this.Listen<Ranking>(MessageTypes.OnSeasonRanking, UpdateSeasonList);
         tabs.onChangeTab += _ => Refresh();
     }
 
     private void Init()
     {
-        var seasonWinners = ServiceProvider.userHistory.seasonRanking;
         if (players == null)
         {
             var season = ServiceProvider.gameService.Season.SeasonNumber - 1;
             players = Kit.List(ListHeight, () => new RankingPlayerItem(showsChange: false, passSeason: season), spacing: 5);
             clans = Kit.List(ListHeight, static () => new RankingClanItem(showsChange: false), spacing: 5);
             place.Add(players, clans);
-            players.Show(seasonWinners.history?.Ranking?.Results?.Players ?? []);
-            clans.Show(seasonWinners.history?.Ranking?.Results?.Clans ?? []);
+            if (ServiceProvider.userHistory.seasonRanking.history is { } history && history.Season == season)
+                UpdateSeasonList(history.Ranking);
+            else
+                ServiceProvider.gameService.GetSeasonWinners();
         }
 
         Show();
         Refresh();
+    }
+
+    /// <summary>The server may tell them when the player is looking already.</summary>
+    private void UpdateSeasonList(Ranking? winners)
+    {
+        players?.Show(winners?.Results?.Players ?? []);
+        clans?.Show(winners?.Results?.Clans ?? []);
     }
 
     private void Refresh()

@@ -59,6 +59,7 @@ internal sealed class ItemDisplayPicture : ItemDisplay
     {
         if (picture is not Emote emote)
             return;
+        emote.Prepare();
         emote.SetAnimMain();
         emote.AddAnimIdle();
     }

@@ -59,7 +59,7 @@ internal sealed class ItemDisplaySeasonPass : ItemDisplay
         {
             var good = new Node { Name = "Good" };
             // What can't be counted lies on a tile: faces are cut off at their edges.
-            if (isLarge && amount == "")
+            if (amount == "")
                 good.Add(new ImageHSBA(Sprites.Bubble).Fill(2, 4, 2, 4), new ImageHSBA(picture).Fill(8, 10, 8, 10));
             else
                 good.Add(new ImageHSBA(picture).Fill(6, 0, 6, 12), Kit.BrightValue(amount, 28).Fill(top: isLarge ? 70 : 60));

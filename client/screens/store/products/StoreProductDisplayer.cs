@@ -222,7 +222,11 @@ internal sealed class StoreProductDisplayer : UI
         (containerAmountAvailable.AnchorMin, containerAmountAvailable.AnchorMax) = (new(1, 1), new(1, 1));
         (containerAmountAvailable.Size, containerAmountAvailable.AnchoredPosition) = (new(62, 34), new(-34, -20));
         shine.Sized(90, window.Height);
-        check.Sized(84, 84);
+        // In a wide one the name stands beside the picture, and stays to be read.
+        if (window.Width > window.Height * 1.5f)
+            check.Place(12, window.Height - 92, 84, 84);
+        else
+            check.Sized(84, 84);
         PlaceItems();
     }
 

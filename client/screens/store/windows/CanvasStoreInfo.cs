@@ -7,7 +7,7 @@ using static Simulation.Store.StoreState.Types;
 
 namespace OrvClient.UI;
 
-/// <summary>Shows once more what is bought and what it costs. An offer has told everything already, so that it only asks.</summary>
+/// <summary>Shows once more what is bought and what it costs.</summary>
 internal sealed class CanvasStoreInfo : Window
 {
     private readonly Frame frame = Kit.Frame(Words.SpecialOffer);
@@ -47,11 +47,10 @@ internal sealed class CanvasStoreInfo : Window
         if (message.productState is not { } product)
             throw new ArgumentException("Nobody can buy nothing.", nameof(message));
         onAction = message.onClick;
-        (tray.Active, textPurchaseConfirmation.Active) = (!message.isOffer, message.isOffer);
+        textPurchaseConfirmation.Active = message.isOffer;
         frame.Title.Word = (!message.isOffer && product.ItemStates is [var only] ? ConfigExtraData.NameOf(only.ContentType, only.Item) : null) ?? Words.SpecialOffer;
         productDisplayer.Clear();
-        if (!message.isOffer)
-            ShowItems(product);
+        ShowItems(product);
         buttonBuy.Show(product.Currency, product.Cost);
         Show();
         OnClickAnywhere();

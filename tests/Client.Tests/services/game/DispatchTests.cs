@@ -2,6 +2,7 @@ using Google.Protobuf;
 using Simulation.Cards;
 using Simulation.Messages;
 using Simulation.Store;
+using Simulation.Utils;
 using static Simulation.Messages.ClanServiceMessage.Types;
 using static Simulation.Messages.DataMessage.Types;
 using static Simulation.Messages.ErrorMessage.Types;
@@ -42,6 +43,7 @@ public sealed class DispatchTests : IDisposable
         ["no such clan to join"] = (Refused(ClanMessageTypes.RequestJoin, ErrorTypes.ClanDoesNotExist), "ShowError ShowError"),
         ["no such clan to show"] = (Refused(ClanMessageTypes.ClanProfile, ErrorTypes.ClanDoesNotExist), "ShowError ShowClanProfile"),
         ["a clan that filled up"] = (Refused(ClanMessageTypes.AcceptJoin, ErrorTypes.ClanIsFull), "ShowError ResponseJoinRequest"),
+        ["a gift that is gone"] = (Refused(ClanMessageTypes.ClaimSeasonPassReward, ErrorTypes.InvalidOperation), "ShowError"),
         ["a refusal without words"] = (Refused(ClanMessageTypes.Leave, ErrorTypes.InvitesFull), ""),
     };
 
@@ -82,6 +84,17 @@ public sealed class DispatchTests : IDisposable
         player.News(new DataMessage { Type = DataMessageTypes.FriendlyMatch });
         player.News(new DataMessage { Type = DataMessageTypes.StoreState, StoreState = new StoreState() });
         Assert.NotSame(store, Player.Game.StoreState);
+    }
+
+    [Fact]
+    public void A_server_whose_clock_runs_ahead_makes_no_chest_take_longer()
+    {
+        player.LogIn();
+        var now = Const.DateTimeToSeconds(Player.Game.Date);
+
+        player.News(new DataMessage { PlayerData = new() { PlayerId = Player.Id, Slots = { new ChestSlot { Type = 2, StartedOpening = now + 240 }, new ChestSlot { Type = 3, StartedOpening = now - 60 } } } });
+
+        Assert.Equal([now, now - 60], Player.Game.PlayerData.Slots.Select(static slot => slot.StartedOpening));
     }
 
     [Theory]
