@@ -70,6 +70,7 @@ public sealed class BattleRoadTests : IDisposable
         Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 60 * 20);
         var seeds = ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Select(static info => info.DeckSeed).ToArray();
 
+        Host.Until(() => game.Seen<LoaderSceneManager>() == 0);
         Host.Seconds(5);
         Host.Key(Keys.Escape);
         Host.Seconds(0.5f);
@@ -130,13 +131,17 @@ public sealed class BattleRoadTests : IDisposable
     {
         game.Execute("give Willow gold 20");
         Host.Until(() => ServiceProvider.gameService.PlayerData.Gold > ServiceProvider.userHistory.GetAmountGold());
-        Singleton.Instance.Homecoming = new(Trophies: 0, Gold: 20, ChestSlot: -1);
-        Listen(MessageTypes.ShowTranslateEffect);
+        var flights = new List<MenuStates>();
+        MessageManager.AttachListener(MessageTypes.ShowTranslateEffect, _ => flights.Add(game.State));
+        // The home before the battle knows nothing of it.
+        Menu.Instance.WhenDestroyed(static () => Singleton.Instance.Homecoming = new(Trophies: 0, Gold: 20, ChestSlot: -1));
 
         MessageManager.SendMessage(MessageTypes.Reload);
 
+        Host.Until(() => Singleton.Instance.Homecoming != null);
         Host.Until(() => Singleton.Instance.Homecoming == null);
-        Assert.Single(heard);
+        // Not behind the loading screen.
+        Assert.Equal([MenuStates.Battle], flights);
     }
 
     [Fact]

@@ -161,6 +161,8 @@ public abstract partial class GameService
     protected void CloseConnection()
     {
         hasEnded = true;
+        // The next home appears before its own service does, and must not take this login for its own.
+        IsLoggedIn = false;
         _ = clientConnection?.CloseAsync();
     }
 

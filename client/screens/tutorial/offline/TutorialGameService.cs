@@ -58,11 +58,7 @@ public sealed partial class TutorialGameService : GameService, IGameService
         };
     }
 
-    public override void Disconnect()
-    {
-        IsLoggedIn = false;
-        CloseConnection();
-    }
+    public override void Disconnect() => CloseConnection();
 
     public void Login()
     {
