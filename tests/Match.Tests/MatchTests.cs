@@ -131,7 +131,7 @@ public sealed class MatchTests : IDisposable
         if (hitsTheGame)
         {
             game.Reopen();
-            Host.Until(() => game.Seen<BattleManager>() > 0 && game.Seen<LoaderSceneManager>() == 0, seconds: 600);
+            game.UntilBattle();
         }
         else
         {
@@ -166,7 +166,7 @@ public sealed class MatchTests : IDisposable
     private void StartBattle()
     {
         Host.Tap("Battle");
-        Host.Until(() => game.Seen<BattleManager>() > 0 && game.Seen<LoaderSceneManager>() == 0, seconds: 600);
+        game.UntilBattle();
     }
 
     private void Until(Func<bool> condition)

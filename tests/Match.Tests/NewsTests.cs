@@ -28,7 +28,7 @@ public sealed class NewsTests : IDisposable
         Assert.Null(Window.Current);
         var isAllSent = false;
         MessageManager.AttachListener(MessageTypes.OfflineEventSent, _ => isAllSent = true);
-        Leave();
+        game.LeaveBattle();
         Host.Until(() => isAllSent, seconds: 200);
         told.AddRange(ReadAll());
         Assert.Equal(
@@ -40,15 +40,6 @@ public sealed class NewsTests : IDisposable
     }
 
     public void Dispose() => game.Dispose();
-
-    private void Leave()
-    {
-        Host.Seconds(5);
-        Host.Key(Keys.Escape);
-        Host.Seconds(0.5f);
-        Host.Tap("Yes");
-        Host.Until(() => game.State == MenuStates.Battle);
-    }
 
     /// <summary>Closes window after window, until none comes any more.</summary>
     private List<string> ReadAll()

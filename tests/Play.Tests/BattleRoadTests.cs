@@ -70,12 +70,7 @@ public sealed class BattleRoadTests : IDisposable
         Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 60 * 20);
         var seeds = ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Select(static info => info.DeckSeed).ToArray();
 
-        Host.Until(() => game.Seen<LoaderSceneManager>() == 0);
-        Host.Seconds(5);
-        Host.Key(Keys.Escape);
-        Host.Seconds(0.5f);
-        Host.Tap("Yes");
-        Host.Until(() => game.State == MenuStates.Battle);
+        game.LeaveBattle();
         Host.Seconds(1);
         Assert.Equal(MenuStates.Battle, game.State);
 

@@ -1,6 +1,7 @@
 using Content;
 using Engine;
 using OrvClient;
+using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.Services;
 using OrvClient.Services.Game;
@@ -72,6 +73,20 @@ internal sealed class GameFixture : IDisposable
             Host.Find<CanvasDialogTutorial>().OnClick();
             Host.Frames();
         }
+    }
+
+    /// <summary>Waits for a battle that can be played: nothing covers it any more.</summary>
+    public void UntilBattle() => Host.Until(() => Seen<BattleManager>() > 0 && Seen<LoaderSceneManager>() == 0, seconds: 60 * 20);
+
+    /// <summary>Fights for some seconds, then walks out.</summary>
+    public void LeaveBattle()
+    {
+        UntilBattle();
+        Host.Seconds(5);
+        Host.Key(Keys.Escape);
+        Host.Seconds(0.5f);
+        Host.Tap("Yes");
+        Host.Until(() => State == MenuStates.Battle);
     }
 
     public void Execute(string command) => server.Execute(command);
