@@ -195,10 +195,11 @@ public sealed class BattleRoadTests : IDisposable
     public void News_wait_until_the_winnings_have_landed_at_home()
     {
         game.Execute("give Willow trophies 40");
-        Singleton.Instance.Homecoming = new(Trophies: 40, Gold: 0, ChestSlot: -1);
+        Menu.Instance.WhenDestroyed(static () => Singleton.Instance.Homecoming = new(Trophies: 40, Gold: 0, ChestSlot: -1));
 
         MessageManager.SendMessage(MessageTypes.Reload);
 
+        Host.Until(() => Singleton.Instance.Homecoming != null);
         Host.Until(() => Window.Current != null);
         Assert.Null(Singleton.Instance.Homecoming);
     }
