@@ -192,20 +192,16 @@ public sealed class BattleRoadTests : IDisposable
     }
 
     [Fact]
-    public void The_road_opens_when_the_winnings_have_landed_at_home()
+    public void News_wait_until_the_winnings_have_landed_at_home()
     {
-        Listen(MessageTypes.ShowTrophyRoad);
-        game.Platform.Preferences.Set("CurrentGoal", 4);
-        ServiceProvider.gameService.ProfileData.Rating = 200;
-        Singleton.Instance.Homecoming = new(Trophies: 30, Gold: 0, ChestSlot: -1);
-        Tell(MessageTypes.OfflineEventSent);
-        Tell(MessageTypes.UpdateData);
-        Host.Seconds(0.5f);
-        Assert.Empty(heard);
+        game.Execute("give Willow trophies 40");
+        Menu.Instance.WhenDestroyed(static () => Singleton.Instance.Homecoming = new(Trophies: 40, Gold: 0, ChestSlot: -1));
 
-        Host.Seconds(2);
+        MessageManager.SendMessage(MessageTypes.Reload);
+
+        Host.Until(() => Singleton.Instance.Homecoming != null);
+        Host.Until(() => Window.Current != null);
         Assert.Null(Singleton.Instance.Homecoming);
-        Assert.Single(heard);
     }
 
     public void Dispose() => game.Dispose();

@@ -1,5 +1,3 @@
-using System.Collections;
-using Engine;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -13,41 +11,17 @@ namespace OrvClient;
 /// <summary>What has happened while the player was away, each with its window.</summary>
 public sealed partial class Menu
 {
-    /// <summary>The trophies count up last.</summary>
-    private const float TrophiesCountSeconds = 0.9f;
-
     /// <summary>Of the last login; nothing before it.</summary>
     private bool? hasPass;
     private bool bankGoldAcquiredEventArrived;
     private bool seasonTierUnlockedEventArrive;
 
-    private bool IsLanding => currentState == MenuStates.Battle && Singleton.Instance.Homecoming != null;
-
     private void OnOfflineEventSent()
-    {
-        if (IsLanding)
-            Run(ShowWhenLanded());
-        else
-            ShowEvents();
-        allEventsWereCalled = true;
-    }
-
-    /// <summary>What the last battle has brought arrives at home in front of the player's eyes, not behind a window.</summary>
-    private IEnumerator ShowWhenLanded()
-    {
-        while (IsLanding)
-            yield return null;
-        yield return Wait.RealSeconds(TrophiesCountSeconds);
-        // Whoever already looks for the next opponent sees it afterwards.
-        if (currentState != MenuStates.Waiting)
-            ShowEvents();
-    }
-
-    private void ShowEvents()
     {
         ShowProgress();
         if (IsPassWorthALook())
             ShowPass();
+        allEventsWereCalled = true;
     }
 
     private static void ShowProgress()

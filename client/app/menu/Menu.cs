@@ -24,6 +24,9 @@ public sealed partial class Menu : UI.UI
     private const string CONST_CURRENT_GOAL = "CurrentGoal";
     private const string CONST_CURRENT_REWARD = "CurrentReward";
 
+    /// <summary>The trophies count up last.</summary>
+    private const float TrophiesCountSeconds = 0.9f;
+
     private static readonly TimeSpan longestAbsence = TimeSpan.FromMinutes(10);
 
     private readonly List<(MenuStates State, Section Section)> sections = [];
@@ -287,7 +290,8 @@ public sealed partial class Menu : UI.UI
 
     private void ProcessLogin()
     {
-        Singleton.Instance.LoaderSceneManager.LoadFinish();
+        var isLanding = Singleton.Instance.Homecoming != null;
+        Singleton.Instance.LoaderSceneManager.LoadFinish(letsNewsIn: !isLanding);
         MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
         Singleton.Instance.LoaderSceneManager.Later(this, static () => Task.Run(BakeLater));
         // In these two steps the tutorial chooses the section.
@@ -297,6 +301,20 @@ public sealed partial class Menu : UI.UI
         // What the last battle has won, home lets fly itself.
         if (Singleton.Instance.Homecoming is not { Gold: > 0 })
             ServiceProvider.userHistory.OnLogin();
+        if (isLanding)
+            Run(LetNewsIn());
+    }
+
+    /// <summary>What the last battle has brought lands at home in front of the player's eyes, not behind a window.</summary>
+    private IEnumerator LetNewsIn()
+    {
+        while (currentState == MenuStates.Battle && Singleton.Instance.Homecoming != null)
+            yield return null;
+        yield return Wait.RealSeconds(TrophiesCountSeconds);
+        // Nobody is kept from the next battle.
+        while (currentState == MenuStates.Waiting)
+            yield return null;
+        Window.LetIn();
     }
 
     /// <summary>Whoever watched a replay or fought a friend comes back to the same section.</summary>

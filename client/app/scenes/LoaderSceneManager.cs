@@ -77,7 +77,8 @@ public sealed class LoaderSceneManager : Node
     }
 
     /// <summary>The new scene can be played.</summary>
-    public void LoadFinish()
+    /// <param name="letsNewsIn">Otherwise the scene does, later.</param>
+    public void LoadFinish(bool letsNewsIn = true)
     {
         // Said by the scene that is about to go.
         if (loaderScene is LoaderMenu { IsShown: false })
@@ -87,7 +88,8 @@ public sealed class LoaderSceneManager : Node
         Touchable = false;
         // Nobody comes any more while home appears.
         showing?.Stop();
-        Window.LetIn();
+        if (letsNewsIn)
+            Window.LetIn();
         if (ActiveInTree)
             fade = Run(Fade());
 
