@@ -1,19 +1,29 @@
+using System.Diagnostics;
 using Engine;
 using Microsoft.Extensions.Time.Testing;
 using OrvClient.Battles;
 
 namespace Play.Tests;
 
-/// <summary>Time that passes with the frames, however long the machine needs for them: a battle is the same on each.</summary>
+/// <summary>
+/// In a battle, time passes with the frames, however long the machine needs for them: it is the same on each. Elsewhere the
+/// game waits for its server and for pictures, which frames without a display would outrun: no patience may end early.
+/// </summary>
 internal sealed class FrameTime() : FakeTimeProvider(DateTimeOffset.UtcNow)
 {
     private long wakes;
+    private long lastFrame = Stopwatch.GetTimestamp();
+
+    private static bool IsFighting => BattleManagerBase.Instance is { Worker.Running: true };
 
     /// <summary>A frame has passed. What the battle has to compute in it is done before the frame is drawn.</summary>
     public void Step()
     {
-        Advance(TimeSpan.FromSeconds(TestHost.FrameSeconds));
-        while (BattleManagerBase.Instance is { Worker.Running: true } && Volatile.Read(ref wakes) <= GetTimestamp())
+        var frame = TimeSpan.FromSeconds(TestHost.FrameSeconds);
+        var passed = Stopwatch.GetElapsedTime(lastFrame);
+        lastFrame = Stopwatch.GetTimestamp();
+        Advance(IsFighting || passed > frame ? frame : passed);
+        while (IsFighting && Volatile.Read(ref wakes) <= GetTimestamp())
             Thread.Yield();
     }
 
