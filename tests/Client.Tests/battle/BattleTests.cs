@@ -352,16 +352,17 @@ public class BattleTests
     {
         using var ground = new BattleGround(static () => new SampleBattle(firstStep: 1500) { Delay = 25 });
         ground.Until(step: 1510);
-        var longest = TimeSpan.Zero;
+        var first = ground.Battle.Worker.Course;
         for (var i = 0; i < 900; i++)
         {
-            var start = TimeProvider.System.GetTimestamp();
+            ground.Hang(frames: 1);
+            // The worker rests now: whatever changed the battle would be the frame itself.
+            var course = ground.Battle.Worker.Course;
             ground.Host.Frames();
-            longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, TimeProvider.System.GetElapsedTime(start).Ticks));
-            ground.Frames();
+            Assert.Same(course, ground.Battle.Worker.Course);
         }
 
-        Assert.True(longest.TotalMilliseconds < 33, $"A frame took {longest.TotalMilliseconds} ms.");
+        Assert.NotSame(first, ground.Battle.Worker.Course);
         Assert.InRange(ground.Battle.GetCurrentStep(), 1560, 1800);
         // What is drawn is what the server knows.
         Assert.Equal(ground.Service.LivingUnits, ground.Battle.Board.Children.OfType<UnitMotorBase>().Count(static unit => !unit.IsDead), 3.0);
