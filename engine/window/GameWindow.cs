@@ -55,7 +55,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         static bool Has(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
     }
 
-    public int FrameRate { get; set; } = 60;
+    public int FrameRate { get; set; } = IWindow.UsualFrameRate;
 
     public string Clipboard
     {

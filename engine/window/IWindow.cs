@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>What the game asks of the window that it is shown in.</summary>
 public interface IWindow
 {
+    const int UsualFrameRate = 60;
+
     /// <summary>Pixels a unit of the view. Pictures that are baked for it are sharp.</summary>
     float Scale { get; }
 
@@ -27,7 +29,7 @@ public sealed class NoWindow : IWindow
 {
     public float Scale => 1;
     public string Clipboard { get; set; } = "";
-    public int FrameRate { get; set; } = 60;
+    public int FrameRate { get; set; } = IWindow.UsualFrameRate;
     public bool KeepsAwake { get; set; }
     public bool TakesText { get; private set; }
 

@@ -86,6 +86,7 @@ public sealed class LoaderSceneManager : Node
 
         loaderScene = null;
         Touchable = false;
+        Stage.Window.FrameRate = IWindow.UsualFrameRate;
         // Nobody comes any more while home appears.
         showing?.Stop();
         if (letsNewsIn)

@@ -2,6 +2,7 @@ using Networking;
 using OrvClient.Services;
 using OrvClient.Services.Date;
 using OrvClient.Utils;
+using Simulation.Files;
 using Simulation.Messages;
 using static Simulation.Messages.DataMessage.Types;
 
@@ -17,6 +18,14 @@ internal static class FirstWords
 
     /// <summary>The player's save is deciphered next.</summary>
     public static void WarmCipher() => Crypto.Encrypt([], "");
+
+    /// <summary>The menu loads the same files, before it asks the server for newer ones.</summary>
+    /// <param name="path">The data folder, ending in a separator.</param>
+    public static void ReadContent(string path)
+    {
+        foreach (var file in FileLoadDefinition.clientFiles.Where(file => File.Exists(path + file.FileName)))
+            file.CanLoad(File.ReadAllBytes(path + file.FileName));
+    }
 
     public static async Task GreetServer(Settings settings)
     {

@@ -12,8 +12,12 @@ namespace OrvClient;
 /// <param name="menu">Is being built already.</param>
 public sealed class Loader(Func<Task<Settings>> findSettings, Task<Menu> menu) : Node
 {
+    /// <summary>Every step on the way home waits for the next frame, and this is a long way.</summary>
+    private const int HastyFrameRate = 120;
+
     protected override void Started()
     {
+        Stage.Window.FrameRate = HastyFrameRate;
         Sprite.Scale = Stage.Window.Scale;
         LanguageConfig.Instance.Load();
         Singleton.Instance.LoaderSceneManager.Show();
@@ -43,6 +47,7 @@ public sealed class Loader(Func<Task<Settings>> findSettings, Task<Menu> menu) :
         if (finding.Result.IsPrivate)
             _ = Task.Run(() => FirstWords.GreetServer(finding.Result));
         Singleton.Instance.Begin(finding.Result);
+        _ = Task.Run(static () => FirstWords.ReadContent(Singleton.Instance.EnvironmentManager.DataPath));
         Singleton.Instance.GDPRManager.CheckGDPR(() => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu(menu)));
     }
 }

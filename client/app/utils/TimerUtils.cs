@@ -31,11 +31,12 @@ public static class TimerUtils
     public static IEnumerator StartTimerCoroutine(int totalSeconds, Action? onFinish, Action<string, int>? onUpdate)
     {
         var timeText = new StringBuilder();
-        var start = ServiceProvider.gameService.Date;
+        // In the server's own seconds, so that whatever counts down to the same moment shows the same.
+        var start = Const.DateTimeToSeconds(ServiceProvider.gameService.Date);
         var lastSeconds = 0;
         while (true)
         {
-            var remaining = totalSeconds - (int)(ServiceProvider.gameService.Date - start).TotalSeconds;
+            var remaining = totalSeconds - (int)(Const.DateTimeToSeconds(ServiceProvider.gameService.Date) - start);
             if (remaining < 0)
             {
                 onFinish?.Invoke();

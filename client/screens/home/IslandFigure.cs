@@ -8,7 +8,7 @@ namespace OrvClient.UI;
 /// <summary>One of those who live on the island.</summary>
 internal sealed class IslandFigure : Node, IPointerDown
 {
-    private const float Breath = 0.025f;
+    private const float Breath = 0.06f;
     private const float BreathsPerSecond = 0.45f;
     private const float HopSeconds = 0.5f;
     private const float HopHeight = 34;

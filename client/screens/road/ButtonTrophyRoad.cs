@@ -18,6 +18,9 @@ public sealed class ButtonTrophyRoad : UI
     private const float MaxWidthSlider = 500;
     private const float DelayBigToSmallReward = 2;
 
+    /// <summary>Share of the missing way that the bar makes in a second.</summary>
+    private const float Eagerness = 5;
+
     private readonly ImageHSBA currentTrophyBar = Filling(Palette.Gold);
     private readonly ImageHSBA maxTrophyBar = Filling(Palette.Orange);
     private readonly Node marks = new() { Name = "Rewards" };
@@ -28,6 +31,7 @@ public sealed class ButtonTrophyRoad : UI
     private readonly RewardDisplayer claimReward = new();
     private readonly Label textRewardAmount = Kit.BrightValue("", 26);
     private (int Rating, int Best, int? Next, int Ready) shown;
+    private (int From, int To) stage;
 
     public ButtonTrophyRoad()
     {
@@ -54,12 +58,15 @@ public sealed class ButtonTrophyRoad : UI
         this.Listen(MessageTypes.UpdateData, OnUpdateData);
     }
 
-    /// <summary>What waits wants to be seen.</summary>
+    /// <summary>What waits wants to be seen, and the bar grows while the last battle's trophies are counted.</summary>
     protected override void Update()
     {
+        currentTrophyBar.FillAmount += (Filled - currentTrophyBar.FillAmount) * Math.Min(1, Eagerness * Stage.RealDelta);
         if (claim.Active)
             claim.AnchoredPosition = claim.AnchoredPosition with { Y = 28 + 10 * MathF.Abs(MathF.Sin((float)(Stage.RealTime * 3.2 % Math.Tau))) };
     }
+
+    private float Filled => RoadProgress.Part(shown.Rating - (Singleton.Instance.Homecoming?.Trophies ?? 0), stage.From, stage.To);
 
     private static ImageHSBA Filling(Tone tone) => new ImageHSBA(Sprites.Filling(tone)) { Filling = Fillings.FromLeft }.Place(BarLeft, 26, MaxWidthSlider, 44);
 
@@ -77,15 +84,19 @@ public sealed class ButtonTrophyRoad : UI
             return;
         shown = state;
 
-        var stage = progress.Stage;
-        currentTrophyBar.FillAmount = RoadProgress.Part(progress.Rating, stage.From, stage.To);
+        if (stage != progress.Stage)
+        {
+            stage = progress.Stage;
+            currentTrophyBar.FillAmount = Filled;
+        }
+
         maxTrophyBar.FillAmount = RoadProgress.Part(progress.BestRating, stage.From, stage.To);
         marks.Clear();
         foreach (var step in RoadProgress.Steps)
             if (step.Trophies > stage.From && step.Trophies < stage.To)
                 marks.Add(new Picture(Palette.Ink.WithAlpha(120)).Place(PlaceOf(step.Trophies, stage) - 1.5f, 30, 3, 34));
         ShowGoals(progress);
-        ShowReward(progress, stage);
+        ShowReward(progress);
     }
 
     /// <summary>In a league its shield stands in the trophy's place, and the next one ahead.</summary>
@@ -105,7 +116,7 @@ public sealed class ButtonTrophyRoad : UI
     private static Sprite? Shield(int league) =>
         league >= 0 && league < LeagueData.List.Count && ConfigExtraData.TryGetLeague(LeagueData.List[league].PrefabDataID, out var look) ? look.leagueImage : null;
 
-    private void ShowReward(RoadProgress progress, (int From, int To) stage)
+    private void ShowReward(RoadProgress progress)
     {
         var reward = progress.Next is { } next ? RoadProgress.Steps[next].Elements.FirstOrDefault()?.GetReward() : null;
         claim.Active = reward != null && progress.Ready > 0;

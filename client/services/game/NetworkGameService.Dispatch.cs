@@ -22,8 +22,13 @@ public sealed partial class NetworkGameService
     private void ProcessMessage(DataMessage message)
     {
         // The clock here may lag behind the server's. Still no chest takes longer than it says.
-        foreach (var slot in message.PlayerData?.Slots ?? [])
-            slot.StartedOpening = Math.Min(slot.StartedOpening, Const.DateTimeToSeconds(Date));
+        if (message.PlayerData is { } player)
+        {
+            var now = Const.DateTimeToSeconds(Date);
+            foreach (var slot in player.Slots)
+                slot.StartedOpening = Math.Min(slot.StartedOpening, now);
+            player.FreeChestNextTime = Math.Min(player.FreeChestNextTime, now);
+        }
 
         switch (message.Type)
         {

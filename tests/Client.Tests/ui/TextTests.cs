@@ -1,4 +1,6 @@
 using Language;
+using Microsoft.Extensions.Time.Testing;
+using OrvClient.Services;
 using OrvClient.UI;
 using OrvClient.Utils;
 
@@ -74,19 +76,26 @@ public class TextTests
     public void A_time_has_two_units_at_most(int seconds, string text) => Assert.Equal(text, TimerUtils.ConvertSecondsToText(seconds));
 
     [Fact]
-    public void A_countdown_follows_the_clock_of_the_server()
+    public void Countdowns_to_the_same_second_of_the_server_agree()
     {
         Given.Start();
+        ServiceProvider.host = new(Given.Platform()) { Time = new FakeTimeProvider(DateTimeOffset.UtcNow.Date) };
         var game = SampleGame.Start();
-        var label = Kit.Countdown();
-        using var host = Given.Stage(label);
+        var (early, late) = (Kit.Countdown(), Kit.Countdown());
+        using var host = Given.Stage(early, late);
         var finished = false;
-        label.Start(7300, () => finished = true);
-        Assert.Equal("2h 1m", label.Text);
+        early.Start(65, () => finished = true);
+        game.Later = TimeSpan.FromSeconds(0.9);
+        late.Start(65, static () => { });
+        Assert.Equal(("1m 5s", "1m 5s"), (early.Text, late.Text));
 
-        game.Later = TimeSpan.FromSeconds(7300.5);
+        game.Later = TimeSpan.FromSeconds(1);
         host.Seconds(0.2f);
-        Assert.Equal(("0s", false), (label.Text, finished));
+        Assert.Equal(("1m 4s", "1m 4s"), (early.Text, late.Text));
+
+        game.Later = TimeSpan.FromSeconds(65.5);
+        host.Seconds(0.2f);
+        Assert.Equal(("0s", false), (early.Text, finished));
         game.Later += TimeSpan.FromSeconds(1);
         host.Seconds(0.2f);
         Assert.True(finished);
