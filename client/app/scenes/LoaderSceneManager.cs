@@ -86,13 +86,16 @@ public sealed class LoaderSceneManager : Node
 
         loaderScene = null;
         Touchable = false;
-        Stage.Window.FrameRate = IWindow.UsualFrameRate;
         // Nobody comes any more while home appears.
         showing?.Stop();
         if (letsNewsIn)
             Window.LetIn();
-        if (ActiveInTree)
-            fade = Run(Fade());
+        // Without a loading screen, as in the gallery, there is nothing to take away.
+        if (!ActiveInTree)
+            return;
+
+        Stage.Window.FrameRate = IWindow.UsualFrameRate;
+        fade = Run(Fade());
 
         IEnumerator Fade()
         {
