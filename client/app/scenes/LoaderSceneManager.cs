@@ -86,7 +86,6 @@ public sealed class LoaderSceneManager : Node
 
         loaderScene = null;
         Touchable = false;
-        Stage.Window.FrameRate = IWindow.UsualFrameRate;
         // Nobody comes any more while home appears.
         showing?.Stop();
         if (letsNewsIn)
@@ -96,6 +95,7 @@ public sealed class LoaderSceneManager : Node
 
         IEnumerator Fade()
         {
+            Stage.Window.FrameRate = IWindow.UsualFrameRate;
             for (Opacity = 1; Opacity > 0; Opacity -= Stage.RealDelta / FadeSeconds)
                 yield return null;
             if (!picture.Visible)
