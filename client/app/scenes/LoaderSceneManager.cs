@@ -99,6 +99,7 @@ public sealed class LoaderSceneManager : Node
 
         IEnumerator Fade()
         {
+            Stage.Window.FrameRate = IWindow.UsualFrameRate;
             for (Opacity = 1; Opacity > 0; Opacity -= Stage.RealDelta / FadeSeconds)
                 yield return null;
             if (!picture.Visible)
