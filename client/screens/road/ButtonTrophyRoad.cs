@@ -46,6 +46,9 @@ public sealed class ButtonTrophyRoad : UI
         Add(button.Landmark("road"));
     }
 
+    /// <summary>Without the trophies that haven't landed yet.</summary>
+    private float Filled => RoadProgress.Part(shown.Rating - (Singleton.Instance.Homecoming?.Trophies ?? 0), stage.From, stage.To);
+
     public static void ShowTrophyRoad()
     {
         if (!Singleton.Instance.IsTutorialRunning)
@@ -65,8 +68,6 @@ public sealed class ButtonTrophyRoad : UI
         if (claim.Active)
             claim.AnchoredPosition = claim.AnchoredPosition with { Y = 28 + 10 * MathF.Abs(MathF.Sin((float)(Stage.RealTime * 3.2 % Math.Tau))) };
     }
-
-    private float Filled => RoadProgress.Part(shown.Rating - (Singleton.Instance.Homecoming?.Trophies ?? 0), stage.From, stage.To);
 
     private static ImageHSBA Filling(Tone tone) => new ImageHSBA(Sprites.Filling(tone)) { Filling = Fillings.FromLeft }.Place(BarLeft, 26, MaxWidthSlider, 44);
 
