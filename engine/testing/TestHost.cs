@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Text;
 using SkiaSharp;
@@ -80,12 +81,16 @@ public sealed class TestHost : IDisposable
 
     public void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds / FrameSeconds));
 
-    /// <summary>Pumps frames until something is so. Each takes a millisecond, in which other threads can do their part.</summary>
+    /// <summary>
+    /// Pumps frames until something is so. Each takes a millisecond, in which other threads can do their part; on a busy
+    /// machine their time counts, too.
+    /// </summary>
     public void Until(Func<bool> condition, float seconds = 10)
     {
+        var start = Stopwatch.GetTimestamp();
         for (var frame = 0; !condition(); frame++)
         {
-            if (frame * FrameSeconds > seconds)
+            if (frame * FrameSeconds > seconds && Stopwatch.GetElapsedTime(start).TotalSeconds > seconds)
                 throw new TimeoutException($"It wasn't so within {seconds} s. The stage shows:{Environment.NewLine}{Tree()}");
             Frames();
             Thread.Sleep(1);
