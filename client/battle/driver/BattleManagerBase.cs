@@ -77,7 +77,7 @@ public abstract partial class BattleManagerBase : Node
         Board.Add(
             new ArenaReferences(corner, arenaPrefabData?.arenaPrefab), restrictedZoneController,
             new UnitShadows(characters, own, other), new UnitMarks(characters, own, other));
-        Add(Board, cameraZoom, new CameraShake(Board), new Footsteps(characters));
+        Add(Board, cameraZoom, new CameraShake(Board), new ElbowRoom(characters), new Footsteps(characters));
     }
 
     /// <summary>The battle or replay that is on the stage.</summary>

@@ -18,6 +18,9 @@ public sealed class PositionTransformer(
     bool rotateRepresentation, Simulator simulator, Vector2 boardDefinition, Vector3 boardOffset, World mainCamera, MapData mapData,
     IReadOnlyDictionary<int, IUnitMotor> characters)
 {
+    /// <summary>How much deeper lies what stands one unit of the world higher.</summary>
+    public const float DepthOfHeight = 0.1f;
+
     /// <summary>What a snapshot tells, in the local view.</summary>
     public Vector2i RotatePosition(Vector2i board)
     {
@@ -28,7 +31,7 @@ public sealed class PositionTransformer(
 
     /// <summary>What stands higher on the screen is deeper, and drawn earlier.</summary>
     public Vector3 BoardToWorldPos(Vector2i board, float z = 0) =>
-        new Vector3(board.y / boardDefinition.X, board.x / boardDefinition.Y, (board.x - mapData.SizeX) / 1000f - 1 + z) + boardOffset;
+        new Vector3(board.y / boardDefinition.X, board.x / boardDefinition.Y, (board.x - mapData.SizeX) / boardDefinition.Y * DepthOfHeight - 1 + z) + boardOffset;
 
     /// <summary>A distance on the board.</summary>
     public Vector2 BoardToWorldPosWithoutOffset(Vector2i board) => new(board.y / boardDefinition.X, board.x / boardDefinition.Y);
@@ -69,6 +72,9 @@ public sealed class PositionTransformer(
             ? (shoots ? unit.ShotHeight : unit.HitHeight, unit.ZOrder)
             : (0, 0);
     }
+
+    /// <summary>How far from its place a unit is drawn, in the world.</summary>
+    public Vector2 AsideOf(int unitId) => characters.TryGetValue(unitId, out var unit) ? unit.Aside / UnitMotorBase.Pixel : default;
 
     private Vector2i ValidPlace(CardData card, Vector2i place)
     {

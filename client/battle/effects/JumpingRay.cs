@@ -37,6 +37,7 @@ public sealed class JumpingRay : WorldNode, IFXMotor
     private Vector3 PlaceOf(Vector2i board, int unitId)
     {
         transformer.GetUnitHeightData(unitId, out var height, out var order);
-        return transformer.BoardToWorldPos(transformer.RotatePosition(board), order) + new Vector3(0, height, 0);
+        var aside = transformer.AsideOf(unitId);
+        return transformer.BoardToWorldPos(transformer.RotatePosition(board), order) + new Vector3(aside.X, aside.Y + height, 0);
     }
 }

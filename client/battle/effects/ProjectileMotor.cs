@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Look;
 using Simulation.States;
@@ -18,6 +19,8 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
     private Vector2i lastPos;
     private Vector2i origin;
     private float angle;
+    private Vector2 originAside;
+    private Vector2 targetAside;
     private float originZOrder;
     private float targetZOrder;
 
@@ -40,9 +43,11 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
         transformer.GetUnitHeightData(state.originId, out var originHeight, out originZOrder, shoots: true);
         transformer.GetUnitHeightData(state.targetId, out var destinationHeight, out targetZOrder);
 
+        originAside = transformer.AsideOf(state.originId);
+
         // Whoever hears of a shot for the first time finds it a step away from there already.
         lastPos = origin = transformer.RotatePosition(state.originPosition);
-        var position = transformer.BoardToWorldPos(origin, originZOrder);
+        var position = transformer.BoardToWorldPos(origin, originZOrder) + Aside(0);
         Depth = position.Z;
         if (projectileAnimator is ProjectileAnimator single)
             single.Dress((isOwn ? BattleManagerBase.Instance.teamColor0 : BattleManagerBase.Instance.teamColor1).customColor.rgbColor, state.radius);
@@ -56,8 +61,11 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
         // It follows whoever runs away.
         var target = transformer.RotatePosition(state.targetPosition);
         var (from, to) = (Part(lastPos, target), Part(newPos, target));
-        var position = transformer.BoardToWorldPos(lastPos, DepthAt(from));
-        var stepDestination = transformer.BoardToWorldPos(newPos, DepthAt(to));
+        // Whoever has fallen meanwhile is hit where it stood.
+        if (transformer.AsideOf(state.targetId) is var aside && aside != default)
+            targetAside = aside;
+        var position = transformer.BoardToWorldPos(lastPos, DepthAt(from)) + Aside(from);
+        var stepDestination = transformer.BoardToWorldPos(newPos, DepthAt(to)) + Aside(to);
         var way = target - lastPos;
         if (way.Magnitude > SteadyFrom)
             angle = MathF.Atan2(way.x, way.y) * 180 / MathF.PI - 90;
@@ -77,6 +85,9 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
         var (done, left) = ((float)(place - origin).Magnitude, (target - place).Magnitude);
         return left == 0 ? 1 : done / (done + left);
     }
+
+    /// <summary>It leaves where its unit is seen, and hits where the other one is.</summary>
+    private Vector3 Aside(float part) => new(Vector2.Lerp(originAside, targetAside, part), 0);
 
     private float DepthAt(float part) => originZOrder + part * (targetZOrder - originZOrder);
 }

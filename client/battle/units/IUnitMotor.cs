@@ -1,3 +1,4 @@
+using System.Numerics;
 using Simulation.States;
 
 namespace OrvClient.Battles;
@@ -16,6 +17,9 @@ public interface IUnitMotor
 
     /// <summary>Who flies is nearer than all that stands.</summary>
     float ZOrder { get; }
+
+    /// <summary>How far it is drawn from its own place, in units of the view; see <see cref="ElbowRoom"/>.</summary>
+    Vector2 Aside { get; }
 
     void Init(
         UnitStepState unit, bool rotate, UnitPrefabData unitPrefabData, UnitSkin unitSkin, PositionTransformer positionTransformer,

@@ -69,12 +69,14 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
     /// <summary>Above the ground, in units of the view; all that floats over the figure rises with it.</summary>
     public float Lift { get; protected set; }
 
+    public Vector2 Aside { get; set; }
+
     public abstract bool ShowsHealth { get; }
     public abstract bool ShowsLevel { get; }
 
     protected AnimationMotor[] AnimationMotors { get; private set; } = [];
     protected UnitSkin Skin { get; private set; } = null!;
-    protected Vector3 Place => glide.Place;
+    protected Vector3 Place => glide.Place + new Vector3(Aside / Pixel, Aside.Y / Pixel * PositionTransformer.DepthOfHeight);
     protected bool IsHeld => freeze || stun || finish;
 
     /// <summary>As large as its wearer.</summary>
@@ -209,8 +211,8 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
         if (finish || IsDead)
             return;
 
-        if (glide.Advance(Stage.Delta))
-            Stand();
+        glide.Advance(Stage.Delta);
+        Stand();
         currentTimeTinted = Math.Max(0, currentTimeTinted - Stage.Delta);
         dizzyTime += Stage.Delta;
         HealthBefore = Math.Max(Health, HealthBefore - Stage.Delta * (currentTimeTinted > 0 ? 0.15f : 0.8f));
@@ -285,8 +287,8 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
 
     private void Stand()
     {
-        AnchoredPosition = new(glide.Place.X, glide.Place.Y);
-        Depth = glide.Place.Z;
+        AnchoredPosition = new(Place.X, Place.Y);
+        Depth = Place.Z;
     }
 
     private void Face(bool rotate)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Look;
 using OrvClient.Battles;
 using Simulation.Units;
@@ -56,6 +57,22 @@ public class FigureTests
         walker.Step(frozen, rotate: false);
         using var after = ground.Host.Picture();
         Assert.Equal(Pixels(before), Pixels(after));
+    }
+
+    [Fact]
+    public void Two_on_one_spot_are_both_seen()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 600));
+        UnitMotor[] Walkers() =>
+            [.. ground.Battle.Board.Children.OfType<UnitMotor>().Where(static unit => unit is { PrefabData.isFlyingUnit: false, Figure.Stays: false }).Take(2)];
+        ground.Until(() => Walkers().Length == 2);
+        // Without new steps everybody stays.
+        ground.Host.Frames(120);
+
+        var (one, other) = (Walkers()[0], Walkers()[1]);
+        other.Step(other.State with { position = one.State.position }, rotate: false);
+        ground.Host.Frames(30);
+        Assert.InRange(Vector2.Distance(one.AnchoredPosition, other.AnchoredPosition), 0.5f, 1.5f);
     }
 
     private static byte[] Pixels(SKImage image)
