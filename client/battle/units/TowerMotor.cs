@@ -13,6 +13,10 @@ public sealed class TowerMotor : UnitMotorBase
     /// <summary>Below this part of its health, everybody sees that attacking helps.</summary>
     private const float Cracked = 0.5f;
 
+    /// <summary>And below this one, that it is about to fall.</summary>
+    private const float Tottering = 0.25f;
+    private const float AlarmSeconds = 0.5f;
+
     private bool wasHurt;
     private bool looksHurt;
     private bool hidesSomebody;
@@ -20,12 +24,18 @@ public sealed class TowerMotor : UnitMotorBase
     /// <summary>The one that decides the battle.</summary>
     public bool IsCentral => Skin.keeper == null;
 
+    /// <summary>Fades from 1 to 0 when it begins to totter.</summary>
+    public float Alarm { get; private set; }
+
     public override bool ShowsHealth => wasHurt || TeamInScreen == 1 && State.state != UnitSubStates.Inactive;
     public override bool ShowsLevel => ShowsHealth;
 
     public override void Step(UnitStepState unit, bool rotate)
     {
+        var before = Health;
         base.Step(unit, rotate);
+        if (before >= Tottering && Health < Tottering)
+            Alarm = 1;
         wasHurt |= unit.hpCurrent < unit.hpMax;
         hidesSomebody = BattleManagerBase.Instance.HasTroopsBehind(this);
 
@@ -41,6 +51,7 @@ public sealed class TowerMotor : UnitMotorBase
     protected override void Update()
     {
         base.Update();
+        Alarm = Math.Max(0, Alarm - Stage.Delta / AlarmSeconds);
         // Whoever attacks from behind can be seen through the walls.
         var way = Stage.Delta / FadeSeconds * (1 - SeeThrough);
         Opacity = IsDead ? 1 : Math.Clamp(Opacity + (hidesSomebody ? -way : way), SeeThrough, 1);
