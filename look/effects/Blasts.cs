@@ -61,23 +61,24 @@ public sealed class Blasts(SKCanvas canvas) : Sketch(canvas)
     public void SpawnDust(float time)
     {
         var grow = 1 - MathF.Pow(1 - time, 3);
-        Clouds(dust, 12,
-            i => Squash(Ray(i / 12f, 12 + (19 + i * 5 % 4 * 3) * grow)),
-            i => (6 + i * 3 % 4 * 1.3f) * (0.6f + 0.7f * grow),
-            rise: 7 * time - 3, worn: time * 1.6f - 0.55f);
+        Haze(dust, 12,
+            i => Squash(Ray(i / 12f, 13 + (20 + i * 5 % 4 * 3) * grow)),
+            i => (6 + i * 3 % 4 * 1.3f) * (1.1f - 0.7f * time),
+            rise: 7 * time - 3, strength: 0.75f * (1 - time * time));
     }
 
+    /// <summary>Somebody is gone: a light breath that hides nobody who fights on.</summary>
     public void DeathPuff(float time)
     {
         var grow = 1 - MathF.Pow(1 - time, 3);
-        Clouds(cream, 9,
-            i => Ray(i * 0.381f, 8 * MathF.Sqrt(i) * (0.35f + 0.75f * grow)),
-            i => (14.5f - i % 3 * 2.5f) * (0.6f + 0.45f * grow),
-            rise: 16 + 12 * time, worn: time * 1.8f - 0.7f);
+        Haze(cream, 8,
+            i => Ray(i * 0.381f, 7 * MathF.Sqrt(i) * (0.35f + 0.85f * grow)),
+            i => (11 - i % 3 * 2) * (1.1f - 0.6f * time),
+            rise: 8 + 20 * time, strength: 0.7f * (1 - time * time));
         for (var i = 0; i < 5; i++)
         {
-            var (x, y) = Ray(i / 5f + 0.1f + time * 0.06f, 18 + 26 * grow);
-            Star(x, y - 20, 8 * (1 - time * time));
+            var (x, y) = Ray(i / 5f + 0.1f + time * 0.06f, 14 + 20 * grow);
+            Star(x, y - 16 - 8 * time, 5 * (1 - time * time), SKColors.White, 4);
         }
     }
 
@@ -103,22 +104,16 @@ public sealed class Blasts(SKCanvas canvas) : Sketch(canvas)
             rise: 14 + 26 * time, worn: time * 1.9f - 0.8f);
     }
 
-    /// <summary>A blow has landed.</summary>
+    /// <summary>A blow has landed: one short star, because ten may land at once.</summary>
     public void HitSpark(float time)
     {
-        var grow = 1 - (1 - time) * (1 - time);
-        var size = 19 * (1 - time * time);
-        if (size > 1.5f)
+        var size = 12 * (1 - time * time);
+        Star(0, 0, size, SKColors.White, 4);
+        for (var i = 0; i < 4; i++)
         {
-            Star(0, 0, size, orange, 6);
-            Star(0, 0, size * 0.6f, cream, 6);
-        }
-
-        for (var i = 0; i < 6; i++)
-        {
-            var (x, y) = Ray(i / 6f + 0.05f, 13 + 12 * grow);
-            var (farX, farY) = Ray(i / 6f + 0.05f, 20 + 14 * grow);
-            Line(i % 2 == 0 ? yellow : SKColors.White, 3 * (1 - time), x, y, farX, farY);
+            var (x, y) = Ray(i / 4f + 0.125f, 5 + 4 * time);
+            var (farX, farY) = Ray(i / 4f + 0.125f, 9 + 3 * time);
+            Line(SKColors.White, 2.4f * (1 - time), x, y, farX, farY);
         }
     }
 
@@ -153,9 +148,8 @@ public sealed class Blasts(SKCanvas canvas) : Sketch(canvas)
     public void StarBurst(float time)
     {
         var grow = 1 - (1 - time) * (1 - time);
-        Glow(ice, 26 + 34 * grow, (byte)(230 * (1 - time)));
-        Disc(ice.WithAlpha((byte)(200 * (1 - time))), 0, 0, 12 + 20 * grow);
-        Disc(SKColors.White.WithAlpha((byte)(230 * (1 - time))), 0, 0, 8 + 10 * grow);
+        Glow(ice, 26 + 34 * grow, (byte)(200 * (1 - time)));
+        Disc(SKColors.White.WithAlpha((byte)(200 * (1 - time))), 0, 0, 9 * (1 - time));
         for (var i = 0; i < 8; i++)
         {
             var (x, y) = Ray(i / 8f + time * 0.1f, 12 + (26 + i % 2 * 10) * grow);

@@ -54,12 +54,12 @@ public static class Films
     public static readonly Film Steamburst = Blast(170, 0.7f, (blasts, time) => blasts.Steamburst(time));
     public static readonly Film Flash = Blast(96, 0.35f, (blasts, time) => blasts.Flash(time));
     public static readonly Film StarBurst = Blast(128, 0.4f, (blasts, time) => blasts.StarBurst(time));
-    public static readonly Film HitSpark = Blast(76, 0.25f, (blasts, time) => blasts.HitSpark(time));
+    public static readonly Film HitSpark = Blast(28, 0.2f, (blasts, time) => blasts.HitSpark(time));
     public static readonly Film PeaSplash = Blast(64, 0.25f, (blasts, time) => blasts.Splash(time, Palette.Pea));
     public static readonly Film SteamSplash = Blast(64, 0.25f, (blasts, time) => blasts.Splash(time, Palette.Sky));
     public static readonly Film Thaw = Blast(88, 0.4f, (blasts, time) => blasts.Thaw(time));
     public static readonly Film Landing = Blast(104, 0.45f, (blasts, time) => blasts.SpawnDust(time));
-    public static readonly Film Death = Blast(156, 0.55f, (blasts, time) => blasts.DeathPuff(time));
+    public static readonly Film Death = Blast(100, 0.45f, (blasts, time) => blasts.DeathPuff(time));
     public static readonly Film Collapse = Blast(300, 1.1f, (blasts, time) => blasts.Collapse(time));
 
     /// <summary>The end of a shield.</summary>
@@ -81,8 +81,8 @@ public static class Films
         Explosion, Steamburst, Flash, StarBurst, HitSpark, PeaSplash, SteamSplash, Thaw, Landing, Death, Collapse, Lightning, ShieldBursts, Dizzy,
     ];
 
-    /// <summary>Turns once while a card is on its way.</summary>
-    public static Film DeployClock(SKColor team) => new(32, 24, 1, (canvas, time) =>
+    /// <summary>Turns once on the ground while a card is on its way.</summary>
+    public static Film DeployClock(SKColor team) => new(72, 24, 1, (canvas, time) =>
     {
         using var marks = new Marks(canvas);
         marks.DeployClock(time, team);

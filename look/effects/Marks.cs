@@ -5,6 +5,8 @@ namespace Look;
 /// <summary>Small signs over the heads of figures.</summary>
 public sealed class Marks(SKCanvas canvas) : Sketch(canvas)
 {
+    public const float ClockRadius = 28;
+
     /// <summary>The colour is the team's; the pale end shows what the last blow took.</summary>
     public void HealthBar(float health, float before, SKColor team, float width = 38)
     {
@@ -18,16 +20,22 @@ public sealed class Marks(SKCanvas canvas) : Sketch(canvas)
         Bar(SKColors.White.WithAlpha(95), new SKRect(full.Left + 1, full.Top + 0.6f, full.Right - 1, full.Top + 2), 0.7f);
     }
 
+    /// <summary>A ring that fills under those who are on their way.</summary>
     public void DeployClock(float time, SKColor team)
     {
-        Disc(Palette.Ink, 0, 0, 13);
-        Disc(SKColors.White, 0, 0, 10.6f);
-        Paint.Style = SKPaintStyle.Fill;
-        Paint.Color = team;
-        Canvas.DrawArc(new SKRect(-9, -9, 9, 9), -90, 360 * time, true, Paint);
-        var (x, y) = Ray(time - 0.25f, 7);
-        Line(Palette.Ink, 2.6f, 0, 0, x, y);
-        Disc(Palette.Ink, 0, 0, 2.2f);
+        Canvas.Scale(1, 0.56f);
+        Arc(Palette.Ink.WithAlpha(150), 11, 1);
+        Arc(SKColors.White.WithAlpha(110), 6, 1);
+        Arc(SKColors.White, 7, time);
+        Arc(team, 4, time);
+    }
+
+    private void Arc(SKColor color, float width, float part)
+    {
+        Paint.Style = SKPaintStyle.Stroke;
+        Paint.StrokeWidth = width;
+        Paint.Color = color;
+        Canvas.DrawArc(new SKRect(-ClockRadius, -ClockRadius, ClockRadius, ClockRadius), -90, 360 * part, false, Paint);
     }
 
     private void Bar(SKColor color, SKRect box, float round)

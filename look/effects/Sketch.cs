@@ -65,6 +65,24 @@ public abstract class Sketch(SKCanvas canvas) : IDisposable
         Canvas.Restore();
     }
 
+    /// <summary>Balls of dust that share one paleness and have no border: whoever fights in them is still seen.</summary>
+    protected void Haze(SKColor color, int count, Func<int, (float X, float Y)> place, Func<int, float> size, float rise, float strength)
+    {
+        if (strength <= 0)
+            return;
+        using var veil = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * strength)) };
+        Canvas.SaveLayer(veil);
+        foreach (var (layer, shift, part) in new[] { (Brush.Mix(color, Palette.Ink, 0.12f), 0f, 1f), (Brush.Mix(color, SKColors.White, 0.45f), 0.2f, 0.78f) })
+            for (var i = 0; i < count; i++)
+            {
+                var (x, y) = place(i);
+                var radius = size(i);
+                Disc(layer, x - radius * shift * 0.7f, y - rise - radius * shift, radius * part);
+            }
+
+        Canvas.Restore();
+    }
+
     protected void Star(float x, float y, float size) => Star(x, y, size, yellow, 5, outlined: true);
 
     protected void Star(float x, float y, float size, SKColor color, int tips, bool outlined = false)

@@ -2,26 +2,25 @@ using System.Collections.Concurrent;
 using System.Numerics;
 using Look;
 using Simulation.Cards;
+using Simulation.Utils;
 using SkiaSharp;
 using static Simulation.Effects.EffectDefinition.Types;
 
 namespace OrvClient.Battles;
 
-/// <summary>Turns once while a card's units are on their way.</summary>
+/// <summary>Fills a ring on the ground while a card's units are on their way.</summary>
 public sealed class ClockMotor : FilmView
 {
-    private const float Lowest = 58;
-    private const float AboveHead = 16;
-
     private static readonly ConcurrentDictionary<SKColor, Film> clocks = new();
 
     /// <param name="place">In the world.</param>
     public ClockMotor(Vector3 place, int cardType, SKColor team)
     {
         Film = Of(team);
-        Ground = place with { Z = place.Z - 10 };
-        Lift = Math.Max(Lowest, Head(cardType) + AboveHead);
+        // Under everybody's feet.
+        Ground = place with { Z = place.Z + 60 };
         Seconds = SpawnSeconds(cardType);
+        Zoom = Math.Max(1, Reach(cardType) / Marks.ClockRadius);
     }
 
     /// <summary>Baked before the battle for both colours.</summary>
@@ -33,12 +32,16 @@ public sealed class ClockMotor : FilmView
             ? card.EffectDefinition.SpawnerParameters.SpawnTime * Glide.StepSeconds
             : 0;
 
-    /// <summary>Nobody wants to see a clock instead of a face. Who digs has none yet.</summary>
-    private static float Head(int cardType) =>
-        ConfigExtraData.TryGetCard(cardType, out var card) && card.unitsSpawned is [var first, ..]
-        && ConfigExtraData.TryGetUnit(first, out var unit) && !unit.comesFromBelow
-            ? unit.figure.Altitude + unit.figure.Height + (unit.isFlyingUnit ? UnitMotorBase.Pixel : 0)
-            : 0;
+    /// <summary>Around all feet and the rings under them.</summary>
+    private static float Reach(int cardType)
+    {
+        var reach = 0f;
+        if (CardData.TryGet(cardType, out var card))
+            foreach (var unit in card.GetGhosts(1).units ?? [])
+                if (ConfigExtraData.TryGetUnit(unit.type, out var data))
+                    reach = Math.Max(reach, new Vector2(unit.position.x, unit.position.y).Length() * UnitMotorBase.Pixel / Const.CELL_SIZE + data.figure.Shadow + 9);
+        return reach;
+    }
 
     private static Film Of(SKColor team) => clocks.GetOrAdd(team, Films.DeployClock);
 }
