@@ -5,29 +5,44 @@ namespace Look;
 /// <summary>What shows where a card may go and what it will reach.</summary>
 public static class Aims
 {
-    /// <summary>A stretch of the board where the card in hand may not be placed. Neighbours share one rim.</summary>
-    public static void Restricted(SKCanvas canvas, params ReadOnlySpan<SKRect> areas)
+    private const float Border = 5;
+
+    /// <summary>The rim of the board is no border that anybody could cross: there, areas go on beyond it.</summary>
+    private const float Beyond = 40;
+
+    private static readonly SKColor closed = new(0x3A, 0x3C, 0x66, 84);
+
+    /// <summary>Where on the board the card in hand may not be placed. Neighbours share one border.</summary>
+    public static void Restricted(SKCanvas canvas, SKRect board, params ReadOnlySpan<SKRect> areas)
     {
         using var all = new SKPathBuilder();
         foreach (var area in areas)
-            all.AddRect(area);
+            all.AddRect(new(
+                area.Left > board.Left ? area.Left : area.Left - Beyond, area.Top > board.Top ? area.Top : area.Top - Beyond,
+                area.Right < board.Right ? area.Right : area.Right + Beyond, area.Bottom < board.Bottom ? area.Bottom : area.Bottom + Beyond));
         using var parts = all.Detach();
         using var shape = parts.Simplify() ?? throw new ArgumentException("The areas have no common shape.");
-
         canvas.Save();
-        canvas.ClipPath(shape, antialias: true);
-        using var paint = new SKPaint { IsAntialias = true, Color = Palette.Red.Face.WithAlpha(70) };
+        canvas.ClipRect(board);
+
+        // Red means foes on the board: what is closed only lies in the shade.
+        using var paint = new SKPaint { IsAntialias = true, Color = closed };
         canvas.DrawPath(shape, paint);
 
-        var bounds = shape.Bounds;
-        paint.Color = Palette.Red.Face.WithAlpha(60);
-        paint.StrokeWidth = 12;
-        for (var x = bounds.Left - bounds.Height; x < bounds.Right; x += 34)
-            canvas.DrawLine(x, bounds.Top, x + bounds.Height, bounds.Bottom, paint);
-
         paint.IsStroke = true;
-        paint.Color = Palette.Red.Light;
-        paint.StrokeWidth = 8;
+        using (var glow = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9))
+        {
+            paint.MaskFilter = glow;
+            paint.StrokeWidth = 20;
+            paint.Color = SKColors.White.WithAlpha(150);
+            canvas.DrawPath(shape, paint);
+            paint.MaskFilter = null;
+        }
+
+        using var dashes = SKPathEffect.CreateDash([20, 12], 0);
+        paint.PathEffect = dashes;
+        paint.StrokeWidth = Border;
+        paint.Color = SKColors.White;
         canvas.DrawPath(shape, paint);
         canvas.Restore();
     }

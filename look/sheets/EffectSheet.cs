@@ -32,7 +32,7 @@ public static class EffectSheet
         canvas.Translate(180, 0);
         Aims.Square(canvas, 42);
         canvas.Translate(100, -100);
-        Aims.Restricted(canvas, SKRect.Create(160, 200), SKRect.Create(160, 0, 160, 100));
+        Aims.Restricted(canvas, SKRect.Create(360, 240), SKRect.Create(160, 200), SKRect.Create(160, 0, 160, 100));
         canvas.Translate(360, 100);
         using (var blasts = new Blasts(canvas))
             blasts.Ray([new(0, 0), new(30, -24), new(64, 10), new(110, -20), new(150, 6)], 1);

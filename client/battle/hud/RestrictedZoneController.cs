@@ -89,6 +89,6 @@ public sealed class RestrictedZoneController : WorldNode
         }
 
         if (areas.Count > 0)
-            Aims.Restricted(canvas, [.. areas]);
+            Aims.Restricted(canvas, SKRect.Create(Ground.Width, Ground.Height), [.. areas]);
     }, Sprite.Scale);
 }
