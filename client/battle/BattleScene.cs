@@ -1,7 +1,7 @@
 using Engine;
 using Look;
 using OrvClient.Services;
-using Simulation.Cards;
+using OrvClient.UI;
 using Simulation.Inventory;
 using SkiaSharp;
 
@@ -51,14 +51,18 @@ public static class BattleScene
 
     private static void BakeHand()
     {
-        Parallel.ForEach(Cards.Where(static type => CardData.TryGet(type, out _)), static type =>
+        var service = ServiceProvider.battleService;
+        var players = service.BattleMessage.BattleConfig.PlayerInfos;
+        var player = players.First(info => info.PlayerId == service.PlayerId);
+        var cloth = BattleHudController.ColorsOf(player, players.First(info => info != player)).Own.customColor.rgbColor;
+        Parallel.ForEach(player.Deck, card =>
         {
-            if (!ConfigExtraData.TryGetCard(type, out var card))
+            if (!ConfigExtraData.TryGetCard(card.Type, out var look))
                 return;
             foreach (var size in new[] { PanelPlayerCards.CardSize, PanelPlayerCards.NextSize })
             {
                 var window = new CardPlan(SKRect.Create(size), hasBar: false).Window;
-                card.cardImage.Bake(new(window.Width, window.Height));
+                CardSprites.Scene(look.art, cloth).Bake(new(window.Width, window.Height));
             }
         });
     }

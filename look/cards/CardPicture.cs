@@ -6,7 +6,8 @@ namespace Look;
 public static class CardPicture
 {
     /// <param name="unit">The card's width / 150.</param>
-    public static void Scene(SKCanvas canvas, SKRect window, CardArt art, float unit)
+    /// <param name="team">What its figures wear.</param>
+    public static void Scene(SKCanvas canvas, SKRect window, CardArt art, float unit, SKColor? team = null)
     {
         var brush = new Brush(canvas, line: unit < 0.75f ? 2 : 2.5f);
         using var glass = Brush.Box(window, 10 * unit);
@@ -14,7 +15,7 @@ public static class CardPicture
         canvas.Save();
         canvas.ClipPath(glass, antialias: true);
         art.Ground.Draw(canvas, window);
-        Icon.Draw(canvas, art.Picture, window.MidX + 2 * unit, window.MidY + 4 * unit, Math.Min(window.Width * 0.96f, window.Height));
+        Icon.Draw(canvas, art.Picture, window.MidX + 2 * unit, window.MidY + 4 * unit, Math.Min(window.Width * 0.96f, window.Height), team);
         brush.Edge(glass, Palette.Ink.WithAlpha(70), 5 * unit);
         canvas.Restore();
     }

@@ -26,11 +26,11 @@ public static class Portrait
             canvas.Save();
             canvas.Translate(40 - bounds.MidX * scale, 78 - bounds.Bottom * scale);
             canvas.Scale(scale);
-            Paint(canvas, sculpture, Border / scale, team ?? TeamPaint.Blue);
+            Paint(canvas, sculpture, Border / scale, team ?? brush.Team);
             if (crew != null)
             {
                 canvas.Translate(0, -lift);
-                Paint(canvas, crew, Border / scale, team ?? TeamPaint.Blue);
+                Paint(canvas, crew, Border / scale, team ?? brush.Team);
             }
 
             canvas.Restore();
@@ -38,7 +38,7 @@ public static class Portrait
 
     /// <summary>Too tall for the picture: what is above is cut off.</summary>
     public static Action<Brush> Near(Troop troop, float scale, float facing = 0, SKColor? team = null) =>
-        brush => brush.Paste(canvas => Stand(canvas, troop, 40, 76, scale, team ?? TeamPaint.Blue, new Pose(Motion.Idle, 0, facing)));
+        brush => brush.Paste(canvas => Stand(canvas, troop, 40, 76, scale, team ?? brush.Team, new Pose(Motion.Idle, 0, facing)));
 
     /// <summary>Three of a kind that come as a crowd.</summary>
     public static Action<Brush> Crowd(Troop troop, SKColor? team = null) =>
@@ -46,9 +46,9 @@ public static class Portrait
         {
             // Flyers hang lower here, or they would leave the picture.
             canvas.Translate(0, troop.Altitude * 2);
-            Stand(canvas, troop, 22, 56, 1, team ?? TeamPaint.Blue, new Pose(Motion.Idle, 0, 45));
-            Stand(canvas, troop, 59, 54, 1, team ?? TeamPaint.Blue);
-            Stand(canvas, troop, 41, 76, 1.15f, team ?? TeamPaint.Blue, new Pose(Motion.Idle, 0, 45));
+            Stand(canvas, troop, 22, 56, 1, team ?? brush.Team, new Pose(Motion.Idle, 0, 45));
+            Stand(canvas, troop, 59, 54, 1, team ?? brush.Team);
+            Stand(canvas, troop, 41, 76, 1.15f, team ?? brush.Team, new Pose(Motion.Idle, 0, 45));
         });
 
     /// <summary>The face and what is worn on it. <paramref name="height"/> is the middle of the face above the ground.</summary>
@@ -59,7 +59,7 @@ public static class Portrait
             canvas.Save();
             canvas.Translate(40, 46 + height * zoom);
             canvas.Scale(zoom);
-            Paint(canvas, sculpture, Border / zoom, team ?? TeamPaint.Blue);
+            Paint(canvas, sculpture, Border / zoom, team ?? brush.Team);
             canvas.Restore();
         });
 

@@ -19,14 +19,15 @@ public static class Icon
         ]),
     };
 
-    public static void Draw(SKCanvas canvas, Action<Brush> icon, float x, float y, float size)
+    /// <param name="team">What its figures wear, if the icon doesn't say it.</param>
+    public static void Draw(SKCanvas canvas, Action<Brush> icon, float x, float y, float size, SKColor? team = null)
     {
         canvas.Save();
         canvas.Translate(x - size / 2, y - size / 2);
         canvas.Scale(size / Field);
 
         // Small icons need a line that is thicker for their size.
-        new Brush(canvas, line: 4 * MathF.Pow(Field / size, 0.4f)).Figure(icon);
+        new Brush(canvas, line: 4 * MathF.Pow(Field / size, 0.4f)) { Team = team ?? TeamPaint.Blue }.Figure(icon);
         canvas.Restore();
     }
 }

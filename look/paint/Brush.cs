@@ -13,6 +13,9 @@ public sealed class Brush(SKCanvas canvas, float line = 3)
 
     public SKCanvas Canvas { get; } = canvas;
 
+    /// <summary>What figures wear who have no colour of their own.</summary>
+    public SKColor Team { get; init; } = TeamPaint.Blue;
+
     /// <summary>Width of the outline. It lies outside the shape.</summary>
     public float Line { get; private set; } = line;
 

@@ -216,7 +216,7 @@ public static partial class ConfigExtraData
     private static CardPrefabData Spell(CardArt art, Words name, Words text) => OfCard(art, name, text, Words.Spell);
 
     private static CardPrefabData OfCard(CardArt art, Words name, Words text, Words group, params UnitTypes[] units) =>
-        new(CardSprites.Scene(art), name, text, group) { unitsSpawned = [.. units.Select(static unit => (int)unit)] };
+        new(art, name, text, group) { unitsSpawned = [.. units.Select(static unit => (int)unit)] };
 
     private static UnitPrefabData Hits(Words name, Troop figure, params Func<Engine.Sound>[] blows) => new(name, figure)
     {

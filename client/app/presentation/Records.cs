@@ -60,8 +60,10 @@ public sealed class AudioClipState(params Func<Sound>[] clips)
     public Sound? GetClip() => clips.Length == 0 ? null : clips[Random.Shared.Next(clips.Length)]();
 }
 
-public sealed record CardPrefabData(Sprite cardImage, Words cardName, Words cardDescription, Words cardGroupType)
+public sealed record CardPrefabData(CardArt art, Words cardName, Words cardDescription, Words cardGroupType)
 {
+    public Sprite cardImage { get; } = CardSprites.Scene(art);
+
     /// <summary>The units that the card brings, whose pictures a battle needs.</summary>
     public int[] unitsSpawned { get; init; } = [];
 

@@ -32,13 +32,13 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
     private const float FlashSeconds = 0.18f;
     private const int Flashes = 3;
 
-    /// <summary>Grey and a little darker than the rest of the hand.</summary>
-    private static readonly ColorShift unaffordable = new(0, 0.08f, 0.47f);
+    /// <summary>Half the colour, but no darker: the next card is chosen while elixir is missing. The shade tells how much.</summary>
+    private static readonly ColorShift unaffordable = new(0, 0.23f, 0.5f);
 
     private static readonly Sprite shade = new(static (canvas, rect) =>
     {
         using var window = Brush.Box(rect, 14);
-        new Brush(canvas).Fill(window, Palette.Ink.WithAlpha(120));
+        new Brush(canvas).Fill(window, Palette.Ink.WithAlpha(105));
     }, margin: 0);
 
     private static readonly Sprite glow = new(static (canvas, rect) =>
@@ -84,7 +84,7 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
         CardIsRestricted = card.Restricted;
         face.TextCost.Text = costMana.ToString(CultureInfo.InvariantCulture);
         if (ConfigExtraData.TryGetCard(cardType, out var look) && ConfigExtraData.TryGetRarity(card.RarityType, out var rarity))
-            face.Show(look, rarity);
+            face.Show(look, rarity, teamColor.customColor.rgbColor);
         face.Level.Active = false;
     }
 

@@ -28,6 +28,7 @@ public sealed class PanelPlayerCards : Node
     private static readonly Sprite hollow = new(static (canvas, rect) => Menus.Hollow(canvas, SKRect.Inflate(rect, -10, -14)), margin: 0);
 
     private readonly Dictionary<int, BattleCardButton> buttonCards = [];
+    private readonly TeamColorPrefabData teamColor;
     private readonly CardFace cardDisplayNext = new(hasBar: false) { Name = "Next" };
     private int next;
 
@@ -39,6 +40,7 @@ public sealed class PanelPlayerCards : Node
         IReadOnlyDictionary<int, int> deck, int teamOnScreen, PositionTransformer positionTransformer, AreaInputCards areaInputCards,
         TeamColorPrefabData teamColor, bool isReplay = false)
     {
+        this.teamColor = teamColor;
         Name = $"Hand {teamOnScreen}";
         var height = isReplay ? ReplayHeight : StripHeight;
         this.Place(0, teamOnScreen == 0 ? Engine.Stage.View.Y - height : 0, Engine.Stage.View.X, height);
@@ -100,7 +102,7 @@ public sealed class PanelPlayerCards : Node
             return;
         next = first;
         if (ConfigExtraData.TryGetCard(first, out var look) && ConfigExtraData.TryGetRarity(data.RarityType, out var rarity))
-            cardDisplayNext.Show(look, rarity);
+            cardDisplayNext.Show(look, rarity, teamColor.customColor.rgbColor);
         cardDisplayNext.TextCost.Text = $"{data.ElixirCost}";
         cardDisplayNext.Level.Active = false;
         cardDisplayNext.Pop(0.8f);

@@ -61,7 +61,7 @@ public sealed class BattleHudController : Node
     public void Init(MatchData match, int type, ArenaPrefabData? arenaPrefabData, PlayerInfo playerInfo0, PlayerInfo playerInfo1)
     {
         (matchData, arenaType, arena, team0, team1) = (match, type, arenaPrefabData, playerInfo0, playerInfo1);
-        InitTeamColor();
+        (teamColor0, teamColor1) = ColorsOf(team0, team1);
 
         var top = isReplay ? 122 : 8;
         panelTeam0 = new(team0, teamColor0) { Name = "Player 0" };
@@ -143,19 +143,20 @@ public sealed class BattleHudController : Node
                 (panelTeam0.Score, panelTeam1.Score) = (Math.Min(bottom, points.Bottom), Math.Min(top, points.Top)));
     }
 
-    protected override void Created() => this.Listen<BattleResultMessage>(MessageTypes.BattleResult, PlayEndBattle);
-
-    private void InitTeamColor()
+    /// <summary>What both players wear on the screen of the first one.</summary>
+    public static (TeamColorPrefabData Own, TeamColorPrefabData Other) ColorsOf(PlayerInfo player, PlayerInfo opponent)
     {
-        var color0 = ConfigExtraData.TryGetTeamColor(team0.TeamColor, out var own) ? own : Fallback(0);
+        var own = ConfigExtraData.TryGetTeamColor(player.TeamColor, out var chosen) ? chosen : Fallback(0);
         // Whoever looks like us wears another colour on this screen.
-        var other = ConfigExtraData.TryGetTeamColor(team1.TeamColor, out var worn) && !Sight.TakesForAnother(color0.customColor.rgbColor, worn.customColor.rgbColor)
+        var other = ConfigExtraData.TryGetTeamColor(opponent.TeamColor, out var worn) && !Sight.TakesForAnother(own.customColor.rgbColor, worn.customColor.rgbColor)
             ? worn
-            : Fallback(color0.alternativeColorIndex);
-        (teamColor0, teamColor1) = (color0, other);
+            : Fallback(own.alternativeColorIndex);
+        return (own, other);
 
         static TeamColorPrefabData Fallback(int index) => ConfigExtraData.TryGetTeamColor(index, out var color) ? color : throw new InvalidOperationException($"There is no team colour {index}.");
     }
+
+    protected override void Created() => this.Listen<BattleResultMessage>(MessageTypes.BattleResult, PlayEndBattle);
 
     private void CountDown(int seconds)
     {

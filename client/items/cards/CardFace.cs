@@ -35,9 +35,10 @@ public sealed class CardFace : Node
 
     public bool HasBar { get; }
 
-    public void Show(CardPrefabData card, RarityPrefabData rarity)
+    /// <param name="team">Whose cloth its figures wear; blue by default.</param>
+    public void Show(CardPrefabData card, RarityPrefabData rarity, SKColor? team = null)
     {
-        Scene.Sprite = card.cardImage;
+        Scene.Sprite = team is { } cloth ? CardSprites.Scene(card.art, cloth) : card.cardImage;
         Border.Sprite = HasBar ? rarity.borderSpriteWithBar : rarity.borderSprite;
         ornament.Sprite = rarity.ornament;
         plate.Sprite = rarity.levelPlate;

@@ -1,4 +1,5 @@
 using Look;
+using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -6,7 +7,11 @@ namespace OrvClient.UI;
 public static class CardSprites
 {
     /// <summary>What is seen through a card's frame; its rectangle is the window.</summary>
-    public static Sprite Scene(CardArt art) => new((canvas, rect) => CardPicture.Scene(canvas, rect, art, (rect.Width + 30) / 150)) { IsCostly = true };
+    public static Sprite Scene(CardArt art) => Scene(art, TeamPaint.Blue);
+
+    /// <summary>The same with its figures in a player's cloth.</summary>
+    public static Sprite Scene(CardArt art, SKColor team) => Sprite.Of((art, team), static worn =>
+        new((canvas, rect) => CardPicture.Scene(canvas, rect, worn.art, (rect.Width + 30) / 150, worn.team)) { IsCostly = true });
 
     /// <summary>The frame in the whole rectangle of the card; the scene lies on it.</summary>
     public static Sprite Border(Rarity rarity, bool hasBar) => new((canvas, rect) =>
