@@ -117,6 +117,32 @@ public sealed class Blasts(SKCanvas canvas) : Sketch(canvas)
         }
     }
 
+    /// <summary>Elixir splashes up around those who come out of it.</summary>
+    public void ElixirSplash(float time)
+    {
+        var grow = 1 - (1 - time) * (1 - time);
+        Canvas.Save();
+        Canvas.Scale(1, 0.5f);
+        Paint.Style = SKPaintStyle.Stroke;
+        foreach (var (color, width) in new[] { (Palette.Teal.Deep, 10f), (Palette.Teal.Light, 6f) })
+        {
+            Paint.StrokeWidth = width * (1 - time);
+            Paint.Color = color;
+            Canvas.DrawCircle(0, 0, 18 + 34 * grow, Paint);
+        }
+
+        Canvas.Restore();
+        for (var i = 0; i < 11; i++)
+        {
+            var (x, y) = Squash(Ray(i / 11f + 0.02f, 16 + (26 + i * 5 % 4 * 5) * grow));
+            var height = (34 + i * 7 % 5 * 7) * 4 * time * (1 - time);
+            var size = (5.5f + i * 3 % 4) * (1 - time * time);
+            Disc(Palette.Teal.Deep, x, y - height, size + 1.6f * (1 - time));
+            Disc(Palette.Teal.Face, x, y - height, size);
+            Disc(Palette.Teal.Light, x - size * 0.3f, y - height - size * 0.3f, size * 0.4f);
+        }
+    }
+
     private void Stone(float x, float y, float size, float turn)
     {
         var corners = new (float, float)[6];

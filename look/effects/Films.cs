@@ -62,6 +62,9 @@ public static class Films
     public static readonly Film Death = Blast(100, 0.45f, (blasts, time) => blasts.DeathPuff(time));
     public static readonly Film Collapse = Blast(300, 1.1f, (blasts, time) => blasts.Collapse(time));
 
+    /// <summary>A played card turns into its troops.</summary>
+    public static readonly Film ElixirSplash = Blast(140, 0.45f, (blasts, time) => blasts.ElixirSplash(time));
+
     /// <summary>The end of a shield.</summary>
     public static readonly Film ShieldBursts = Blast(110, 0.35f, (blasts, time) => blasts.BubbleBursts(time));
 
@@ -78,7 +81,7 @@ public static class Films
     public static readonly IReadOnlyList<Film> All =
     [
         Arrow, Pea, Cannonball, Steam, Comet, Spark, Lamp, Fireball, Pumpkin, Poison, Chill, Freeze, Heal,
-        Explosion, Steamburst, Flash, StarBurst, HitSpark, PeaSplash, SteamSplash, Thaw, Landing, Death, Collapse, Lightning, ShieldBursts, Dizzy,
+        Explosion, Steamburst, Flash, StarBurst, HitSpark, PeaSplash, SteamSplash, Thaw, Landing, ElixirSplash, Death, Collapse, Lightning, ShieldBursts, Dizzy,
     ];
 
     /// <summary>Turns once on the ground while a card is on its way.</summary>

@@ -145,7 +145,8 @@ public sealed class BattleManager : BattleManagerBase
         }
 
         ShowClock(position, input.Value, teamColor0);
-        RemoveGhost(input.InputId);
+        if (Forget(input.InputId) is { } ghost)
+            ghost.TakeOver();
     }
 
     protected override void RestartRepresentation(Course course)
@@ -225,16 +226,18 @@ public sealed class BattleManager : BattleManagerBase
     {
         foreach (var input in inputs)
             if (input.Type == PlayerInputTypes.PlayCard && input.PlayerId == service.PlayerId)
-                RemoveGhost(input.InputId);
+                Forget(input.InputId)?.ShutDown();
     }
 
-    private void RemoveGhost(int inputId)
+    /// <summary>Nobody waits for the card any more.</summary>
+    /// <returns>Its ghost, if it was still awaited.</returns>
+    private GhostContainer? Forget(int inputId)
     {
         if (!ghostsContainers.Remove(inputId, out var waiting))
-            return;
+            return null;
         if (CardData.TryGet(waiting.Card, out var card))
             pendingElixir -= card.ElixirCost;
-        waiting.Ghost.ShutDown();
+        return waiting.Ghost;
     }
 
     private void OnCannotConnectToServer(IMessage? message) => Add(new CanvasBattleLost(Words.NoConnectionText));

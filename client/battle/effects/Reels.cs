@@ -45,7 +45,7 @@ public static class Reels
         var blows = Task.Run(() => RecordBlows(repertoire.Units));
         // Whoever makes a view bakes its first film and its sounds already: that, too, happens side by side.
         var films = repertoire.Effects.AsParallel().SelectMany(static type => ConfigExtraData.TryGetFX(type, out var data) ? data.prefab().Shown : []).AsSequential();
-        Parallel.ForEach(films.Concat([Films.Landing, Films.Death, Films.Collapse, Films.Dizzy, Films.ShieldBursts, Shield]).Distinct(), static film => Of(film));
+        Parallel.ForEach(films.Concat([Films.Landing, Films.ElixirSplash, Films.Death, Films.Collapse, Films.Dizzy, Films.ShieldBursts, Shield]).Distinct(), static film => Of(film));
         blows.Wait();
     }
 

@@ -18,6 +18,13 @@ namespace OrvClient.Battles;
 public sealed class GhostContainer : WorldNode
 {
     private const float delay = 0.5f;
+
+    /// <summary>About as long as a card is on its way to the battle.</summary>
+    private const float FillSeconds = 1.05f;
+
+    /// <summary>From the step in which the card counts to the one that brings its first unit.</summary>
+    private const float JumpSeconds = 2 * Glide.StepSeconds;
+    private const float FadeSeconds = 0.1f;
     private const float LabelHeight = 68;
     private const float HalfLine = 14;
 
@@ -31,12 +38,15 @@ public sealed class GhostContainer : WorldNode
     private readonly Node title = new() { Name = "Title" };
     private readonly Node cost = new() { Name = "Cost" };
     private readonly Label textManaMissing = Kit.BrightValue("", 24);
+    private readonly List<GhostMotor> figures = [];
     private readonly int cardType;
     private readonly int level;
     private readonly TeamColorPrefabData teamColor;
     private float labelLift;
     private bool isBuilt;
     private bool isPlayed;
+    private GhostSquareMotor? square;
+    private Routine? onItsWay;
 
     public GhostContainer(int cardType, int level, TeamColorPrefabData teamColor)
     {
@@ -66,6 +76,8 @@ public sealed class GhostContainer : WorldNode
         if (isShown)
             Build();
         ghostMotorContainer.Active = textInfo.Active = title.Active = isShown;
+        if (square != null)
+            square.Visible = true;
         textInfo.Opacity = 1;
     }
 
@@ -82,17 +94,37 @@ public sealed class GhostContainer : WorldNode
             Stage.After(delay, () => textManaMissing.Active &= textManaMissing.Text != $"{mana} / {costMana}");
     }
 
-    /// <summary>The card is paid: its price rises and fades, and its ghost waits.</summary>
+    /// <summary>The card is paid: its price rises and fades, and its elixir flows into the ghost.</summary>
     public void ActivateAnimAscendingMana()
     {
         isPlayed = true;
         textManaMissing.Active = title.Active = false;
         if (textInfo.ActiveInTree)
             Run(Rise());
+        ghostMotorContainer.Pop(0.8f);
+        onItsWay = Run(Fill());
+    }
+
+    /// <summary>The card counts: its figures leap up out of a splash, and come down as the real ones.</summary>
+    public void TakeOver()
+    {
+        onItsWay?.Stop();
+        if (!ActiveInTree || !IsShown)
+        {
+            ShutDown();
+            return;
+        }
+
+        if (square != null)
+            square.Visible = false;
+        BattleManagerBase.Instance.Board.Add(new FilmView(Films.ElixirSplash) { Ground = new(AnchoredPosition, 0) });
+        onItsWay = Run(Leap());
     }
 
     public void ShutDown()
     {
+        onItsWay?.Stop();
+        Show(filled: 0, jump: 0, opacity: 1);
         isPlayed = false;
         ghostMotorContainer.Active = textInfo.Active = false;
         cost.AnchoredPosition = costPlace;
@@ -115,6 +147,36 @@ public sealed class GhostContainer : WorldNode
         textInfo.Active = false;
     }
 
+    private IEnumerator Fill()
+    {
+        for (var time = 0f; time < FillSeconds; time += Stage.Delta)
+        {
+            Show(time / FillSeconds, jump: 0, opacity: 1);
+            yield return null;
+        }
+
+        Show(filled: 1, jump: 0, opacity: 1);
+    }
+
+    private IEnumerator Leap()
+    {
+        for (var time = 0f; time < JumpSeconds + FadeSeconds; time += Stage.Delta)
+        {
+            var height = UnitMotor.DropHeight * Ease.Out(Math.Min(1, time / JumpSeconds));
+            Show(filled: 1, height, opacity: Math.Min(1, (JumpSeconds + FadeSeconds - time) / FadeSeconds));
+            yield return null;
+        }
+
+        ShutDown();
+    }
+
+    private void Show(float filled, float jump, float opacity)
+    {
+        ghostMotorContainer.Opacity = opacity;
+        foreach (var figure in figures)
+            (figure.Filled, figure.Jump) = (filled, jump);
+    }
+
     /// <summary>Only for cards that somebody takes into the hand.</summary>
     private void Build()
     {
@@ -127,7 +189,7 @@ public sealed class GhostContainer : WorldNode
             ghostMotorContainer.Add(new GhostReach(ghost.spell));
         if (ghost.units is { Count: > 0 } units)
         {
-            ghostMotorContainer.Add(new GhostSquareMotor(SizeOf(units), teamColor));
+            ghostMotorContainer.Add(square = new(SizeOf(units), teamColor));
             if (look is { showsReach: true } && UnitData.TryGet(units[0].type, out var own) && ReachOf(own, level) is { } reach)
                 ghostMotorContainer.Add(new GhostReach(new() { radius = reach }));
             foreach (var unit in look?.ghost == null ? units : [])
@@ -136,6 +198,7 @@ public sealed class GhostContainer : WorldNode
                     continue;
                 var motor = new GhostMotor(unit, data, skin, teamColor);
                 ghostMotorContainer.Add(motor);
+                figures.Add(motor);
                 // The label hides nobody.
                 labelLift = Math.Max(labelLift, motor.Top - LabelHeight + HalfLine);
             }

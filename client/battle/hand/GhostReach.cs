@@ -44,7 +44,11 @@ public sealed class GhostReach : WorldNode
 
     protected override float Overhang => 1200;
 
-    protected override void Draw(SKCanvas canvas, float opacity) => area.Draw(canvas, new(-radius, -radius - way, radius, radius), paint);
+    protected override void Draw(SKCanvas canvas, float opacity)
+    {
+        paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
+        area.Draw(canvas, new(-radius, -radius - way, radius, radius), paint);
+    }
 
     protected override void Free()
     {

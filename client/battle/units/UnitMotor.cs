@@ -8,7 +8,9 @@ namespace OrvClient.Battles;
 /// <summary>Troops and buildings.</summary>
 public class UnitMotor : UnitMotorBase
 {
-    private const float DropHeight = 1.3f * Pixel;
+    /// <summary>From which a placed unit falls, in units of the view.</summary>
+    public const float DropHeight = 1.3f * Pixel;
+
     private const float DropSpeed = 6.5f * Pixel;
 
     private bool wasHurt;
