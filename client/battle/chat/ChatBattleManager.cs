@@ -10,12 +10,16 @@ using static Simulation.Messages.PlayerInput.Types;
 
 namespace OrvClient.Battles;
 
-/// <summary>Quick chat: the player's emotes on pages, and phrases below them. Every choice closes it.</summary>
+/// <summary>
+/// Quick chat: the player's emotes on pages, and phrases below them. Every choice closes it. The battle goes on meanwhile, so
+/// it is only a strip over the hand.
+/// </summary>
 public sealed class ChatBattleManager : Node
 {
     private const int None = -1;
-    private const float PageWidth = 560;
-    private const float PageHeight = 268;
+    private const float Top = 876;
+    private const float PageWidth = 592;
+    private const float PageHeight = 78;
 
     private readonly Node panel = new() { Name = "Panel", Active = false };
     private readonly Row pages = new() { Name = "Pages" };
@@ -40,19 +44,20 @@ public sealed class ChatBattleManager : Node
         var buttonHideChat = new HideArea(Close);
         var frame = new ImageHSBA(Sprites.Window) { Touchable = true, Name = "Ground" };
         frame.Add(
-            scrollEmotes.Place(68, 28, PageWidth, PageHeight), buttonScrollLeft.Place(14, 130, 58, 62), buttonScrollRight.Place(624, 130, 58, 62),
-            points.Place(198, 300, 300, 20), buttonMuteChat.Place(566, 330, 98, 150));
+            scrollEmotes.Place(56, 14, PageWidth, PageHeight), buttonScrollLeft.Place(12, 28, 44, 48), buttonScrollRight.Place(648, 28, 44, 48),
+            points.Place(252, 94, 200, 12), buttonMuteChat.Place(605, 109, 82, 68));
         foreach (var (i, type) in Enum.GetValues<TextEmoteTypes>().Index())
             if (ConfigExtraData.TryGetTextEmote((int)type, out var phrase))
             {
                 var button = Kit.Quiet(phrase.word);
-                button.Label.FontSize = 25;
+                (button.Label.FontSize, button.Label.Wraps) = (20, true);
+                button.Label.Fill(left: 2, right: 2);
                 button.onClick += () => SendTextEmote((int)type);
-                frame.Add(button.Place(32 + i % 3 * 178, 330 + i / 3 * 80, 168, 70));
+                frame.Add(button.Place(17 + i * 98, 109, 90, 68));
             }
 
-        panel.Add(buttonHideChat, frame.Place(12, 560, 696, 512));
-        buttonMuteChat.Face.Add(icoButtonMuteChat.Sized(64, 64));
+        panel.Add(buttonHideChat, frame.Place(8, Top, 704, 198));
+        buttonMuteChat.Face.Add(icoButtonMuteChat.Sized(50, 50));
         buttonOpenChat.Face.Add(icoMuteButtonOpenChat.Place(40, 36, 36, 36));
         Add(buttonOpenChat.Place(630, 984, 76, 80), panel);
 
@@ -113,7 +118,7 @@ public sealed class ChatBattleManager : Node
         {
             var ids = page == 0 ? player.EmoteDeck : others.Skip((page - 1) * perPage);
             pages.Add(new EmoteContainerInGame([.. ids.Take(perPage)], SendEmote).Place(0, 0, PageWidth, PageHeight));
-            points.Add(new ImageHSBA(Sprites.Round(Palette.Ivory)).Place(0, 0, 16, 18));
+            points.Add(new ImageHSBA(Sprites.Round(Palette.Ivory)).Place(0, 0, 10, 12));
         }
 
         scrollEmotes.MoveToPosition(0, useLerp: false);

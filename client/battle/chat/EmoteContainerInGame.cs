@@ -17,7 +17,7 @@ public sealed class EmoteContainerInGame : Node
             if (id == -1)
                 displayer.SetEmptlyBattle();
             displayer.Initialize(_ => onClicked(id), id);
-            Add(displayer.Place(5 + i % 4 * 140, 4 + i / 4 * 132, 130, 122));
+            Add(displayer.Place(3 + i * 74, 3, 68, 70));
         }
     }
 }
