@@ -39,7 +39,7 @@ public sealed class PanelPlayer : Node
         Score = 0;
     }
 
-    /// <summary>Crowns still to win are seen as holes.</summary>
+    /// <summary>Crowns still to win are of glass.</summary>
     public int Score
     {
         get;
@@ -47,7 +47,7 @@ public sealed class PanelPlayer : Node
         {
             for (var i = 0; i < Most; i++)
             {
-                crowns[i].Sprite = i < value ? Crown(teamColor) : hole;
+                crowns[i].Sprite = i < value ? Crown(teamColor) : glass;
                 if (i >= field && i < value)
                     crowns[i].Pop();
             }
@@ -59,12 +59,15 @@ public sealed class PanelPlayer : Node
     /// <summary>Where the next crown will lie.</summary>
     public Node NextCrown => crowns[Math.Min(Score, Most - 1)];
 
-    private static readonly Sprite hole = new(static (canvas, rect) =>
+    /// <summary>Of its colours, only their light is left.</summary>
+    private static readonly Sprite glass = new(static (canvas, rect) =>
     {
-        using var filter = SKColorFilter.CreateBlendMode(Palette.Ink.WithAlpha(110), SKBlendMode.SrcIn);
+        const float strength = 0.5f;
+        using var filter = SKColorFilter.CreateColorMatrix(
+            [0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0.3f * strength, 0.6f * strength, 0.1f * strength, 0, 0]);
         using var paint = new SKPaint { ColorFilter = filter };
         canvas.SaveLayer(paint);
-        Icon.Draw(canvas, Treasure.Score(Palette.Gold), rect.MidX, rect.MidY, rect.Width);
+        Icon.Draw(canvas, Treasure.Score(Palette.Ivory), rect.MidX, rect.MidY, rect.Width);
         canvas.Restore();
     }, margin: 4);
 
