@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Numerics;
 using Engine;
 using Language;
 using Look;
@@ -16,6 +17,14 @@ public sealed class PanelBattleResult : Node, IPointerDown
 {
     private const float OtherTop = 252;
     private const float OwnTop = 642;
+
+    /// <summary>From a plate up to its crowns. On the winner's lies a ribbon, and the crowns are higher.</summary>
+    private const float CrownRise = 142;
+    private const float WinnerCrownRise = 230;
+    private const float RibbonRise = 78;
+
+    /// <summary>The last tower falls, and the winners jump for joy.</summary>
+    private const float JoySeconds = 1.4f;
     private const float CrownSeconds = 0.28f;
     private const float CountSeconds = 0.8f;
     private const float DropSeconds = 0.7f;
@@ -42,17 +51,21 @@ public sealed class PanelBattleResult : Node, IPointerDown
         IsDraw = result.result == Tie;
         Add(curtain);
         if (!IsDraw)
-            Winner(IsWin ? OwnTop : OtherTop);
+            Shine(IsWin ? OwnTop : OtherTop);
 
         var rating = result.ratingDelta;
         // A win for its own sake, as in the first steps, doesn't boast of no trophies.
         var isForTrophies = !IsWin || rating > 0;
         var text = !isForTrophies ? null : IsWin ? string.Create(CultureInfo.InvariantCulture, $"+{rating}") : IsDraw ? "0" : rating.ToString(CultureInfo.InvariantCulture);
         var own = new ContainerPlayerInfo(team0, color0, text, isLarge: false);
-        Side(new ContainerPlayerInfo(team1, color1, null, isLarge: false), color1, OtherTop, result.team1Point);
-        Side(own, color0, OwnTop, result.team0Point, IsWin && isForTrophies ? () => Run(CountUp(own.TextTropiesNumber, rating)) : null);
+        Side(new ContainerPlayerInfo(team1, color1, null, isLarge: false), color1, OtherTop, result.team1Point, isWinner: !IsWin && !IsDraw);
+        Side(own, color0, OwnTop, result.team0Point, IsWin, IsWin && isForTrophies ? () => Run(CountUp(own.TextTropiesNumber, rating)) : null);
+        if (IsWin)
+            Cheerers(team0, color0.customColor.rgbColor);
         if (IsDraw)
             Proclaim(Words.Draw, Palette.Blue, 440);
+        else
+            Proclaim(Words.Winner, Palette.Green, (IsWin ? OwnTop : OtherTop) - RibbonRise);
 
         if (!IsWin)
             Arrive(new ImageHSBA(Postcard(IsDraw, color0.customColor.rgbColor, color1.customColor.rgbColor)).Place(below.Left, below.Top, below.Width, below.Height));
@@ -100,7 +113,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
     /// <summary>The towers fall first; then one part after the other.</summary>
     private IEnumerator Appear()
     {
-        yield return Wait.RealSeconds(0.7f);
+        yield return Wait.RealSeconds(JoySeconds);
         for (var time = 0f; time < 0.35f; time += Stage.RealDelta)
         {
             curtain.Opacity = time / 0.35f;
@@ -150,12 +163,37 @@ public sealed class PanelBattleResult : Node, IPointerDown
         Add(part);
     }
 
-    private void Winner(float top)
+    private void Shine(float top)
     {
         Arrive(new ImageHSBA(Sprites.Rays(Palette.Gold.Light.WithAlpha(170))).Place(-200, top - 640, 1120, 1120));
         if (IsWin)
             Add(new Confetti());
-        Proclaim(Words.Winner, Palette.Green, top - 190);
+    }
+
+    /// <summary>Two of those who have won the battle hop on their player's plate.</summary>
+    private void Cheerers(PlayerInfo player, SKColor team)
+    {
+        var troops = player.Deck
+            .SelectMany(static card => ConfigExtraData.TryGetCard(card.Type, out var look) ? look.unitsSpawned.Take(1) : [])
+            .Select(static unit => ConfigExtraData.TryGetUnit(unit, out var data) ? data.figure : null)
+            .OfType<Troop>().Where(static figure => !figure.Stays).Take(2);
+        foreach (var (i, troop) in troops.Index())
+        {
+            var figure = new ImageHSBA(new Sprite((canvas, rect) =>
+                Portrait.Stand(canvas, troop, rect.MidX, rect.Bottom - 14, 2, team, new Pose(Motion.Spawn, 0.4f, 0))) { IsCostly = true }) { Name = "Cheerer" };
+            Arrive(figure.Place(i == 0 ? 34 : 536, OwnTop - 142, 150, 160), () => Run(Hop(figure, i * 0.5f)));
+        }
+    }
+
+    private static IEnumerator Hop(Node figure, float turn)
+    {
+        const float height = 26;
+        var ground = figure.AnchoredPosition;
+        for (;; turn += figure.Stage.RealDelta * 1.6f)
+        {
+            figure.AnchoredPosition = ground + new Vector2(0, height * MathF.Abs(MathF.Sin(turn * MathF.PI)));
+            yield return null;
+        }
     }
 
     private void Proclaim(Words word, Tone tone, float y)
@@ -165,13 +203,14 @@ public sealed class PanelBattleResult : Node, IPointerDown
         Arrive(ribbon);
     }
 
-    private void Side(ContainerPlayerInfo info, TeamColorPrefabData color, float top, int score, Action? landing = null)
+    private void Side(ContainerPlayerInfo info, TeamColorPrefabData color, float top, int score, bool isWinner, Action? landing = null)
     {
+        var crowns = top - (isWinner ? WinnerCrownRise : CrownRise);
         Arrive(info.Place(60, top, 600, 124), landing);
         for (var i = 0; i < score; i++)
         {
             var place = i - (score - 1) / 2f;
-            Arrive(new ImageHSBA(PanelPlayer.Crown(color)) { Name = "Crown" }.Place(296 + place * 142, top - 142 + MathF.Abs(place) * 16, 128, 128));
+            Arrive(new ImageHSBA(PanelPlayer.Crown(color)) { Name = "Crown" }.Place(296 + place * 142, crowns + MathF.Abs(place) * 16, 128, 128));
         }
     }
 

@@ -54,8 +54,24 @@ public class UnitMotor : UnitMotorBase
 
     protected override void OnFinish(bool win)
     {
-        if (!win)
+        if (win)
+            Run(Rejoice());
+        else
             _ = DieAsync();
+    }
+
+    /// <summary>Jumps as it stands, each in its own time.</summary>
+    private IEnumerator Rejoice()
+    {
+        const float height = 15;
+        const float jumps = 4;
+        for (var turn = State.id * 0.37f % 1; turn < jumps; turn += Stage.Delta * 2.2f)
+        {
+            Lift = Altitude + height * MathF.Abs(MathF.Sin(turn * MathF.PI));
+            yield return null;
+        }
+
+        Lift = Altitude;
     }
 
     private IEnumerator DropIn()
