@@ -16,6 +16,21 @@ public sealed class Ground(SKCanvas canvas, Theme theme) : IDisposable
     private const float LowerShore = 17 * Cell;
     private const float LeftLane = 3.5f * Cell;
     private const float RightLane = 14.5f * Cell;
+    private const float HalfBridge = 1.6f * Cell;
+
+    /// <summary>Where the river can be seen beside its bridges.</summary>
+    public static readonly IReadOnlyList<SKRect> Water =
+    [
+        new(-3 * Cell, UpperShore + 16, LeftLane - HalfBridge, LowerShore - 6),
+        new(LeftLane + HalfBridge, UpperShore + 16, RightLane - HalfBridge, LowerShore - 6),
+        new(RightLane + HalfBridge, UpperShore + 16, Width + 3 * Cell, LowerShore - 6),
+    ];
+
+    /// <summary>Where the lanterns beside the river stand.</summary>
+    public static readonly IReadOnlyList<SKPoint> Lamps =
+    [
+        new(-14, UpperShore - 22), new(Width + 14, UpperShore - 22), new(-14, LowerShore + 30), new(Width + 14, LowerShore + 30),
+    ];
 
     private readonly Random random = new(7);
     private readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
@@ -156,7 +171,8 @@ public sealed class Ground(SKCanvas canvas, Theme theme) : IDisposable
         canvas.DrawPath(water, paint);
         canvas.Translate(0, -19);
 
-        Stroke(SKColors.White.WithAlpha(120), 2.4f);
+        // Those that drift are brighter, see the battle's Breeze.
+        Stroke(SKColors.White.WithAlpha(60), 2.4f);
         for (var i = 0; i < 34; i++)
         {
             var x = land.Left + random.NextSingle() * land.Width;

@@ -75,7 +75,7 @@ public abstract partial class BattleManagerBase : Node
         var (own, other) = (teamColor0.customColor.rgbColor, teamColor1.customColor.rgbColor);
         Parallel.Invoke(() => ClockMotor.Load(own), () => ClockMotor.Load(other));
         Board.Add(
-            new ArenaReferences(corner, arenaPrefabData?.arenaPrefab), restrictedZoneController,
+            new ArenaReferences(corner, arenaPrefabData?.arenaPrefab), new Breeze(corner), restrictedZoneController,
             new UnitShadows(characters, own, other), new UnitMarks(characters, own, other));
         Add(Board, cameraZoom, new CameraShake(Board), new ElbowRoom(characters), new Footsteps(characters));
     }
