@@ -1,5 +1,6 @@
 using Content;
 using Engine;
+using Look;
 using OrvClient;
 using Simulation.Files;
 using Simulation.Store;
@@ -23,7 +24,7 @@ public static class GalleryProgram
             return;
         }
 
-        var stage = new Stage();
+        var stage = new Stage { Scenery = Grounds.Quilt };
         using var window = GameProgram.OpenWindow(stage, "Gallery");
         var gallery = new Gallery(pages);
         stage.Add(gallery);

@@ -7,6 +7,12 @@ public sealed partial class Stage
 {
     private readonly List<Node> layers = [];
 
+    /// <summary>
+    /// Paints what goes on beside the view in a window of another shape: a rectangle around the view, in its units, y
+    /// downward. Another thread calls it.
+    /// </summary>
+    public Action<SKCanvas, SKRect>? Scenery { get; set; }
+
     /// <summary>Draws the view; the canvas has its upper left corner at (0, 0), a unit being a unit.</summary>
     public void Draw(SKCanvas canvas)
     {

@@ -20,6 +20,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private readonly SDL_Window* window;
     private readonly IWindowSurface surface;
     private readonly Surroundings surroundings = new();
+    private readonly SKColor ground;
     private readonly SoundCard card;
     private ulong lastFrame;
     private ulong nextFrame;
@@ -28,10 +29,11 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private volatile bool isAskedToEnd;
 
     /// <param name="usesOpenGl">By itself, the window asks OpenGL to draw if there is a graphics card behind it.</param>
-    /// <param name="ground">Fills the window until the first picture is drawn.</param>
+    /// <param name="ground">Fills the window until something is drawn there.</param>
     public GameWindow(Stage stage, string title, bool? usesOpenGl = null, SKColor ground = default)
     {
         this.stage = stage;
+        this.ground = ground;
         NativeHeap.KeepMemory();
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // Otherwise each touch arrives as a mouse, too.
         // Otherwise it looks for Wayland first, and loads ten libraries for that.
@@ -209,13 +211,13 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private void Paint()
     {
         var canvas = surface.BackBuffer().Canvas;
-        canvas.Clear(SKColors.Black);
+        canvas.Clear(ground);
         canvas.Save();
         canvas.SetMatrix(Box.Matrix);
         canvas.ClipRect(new(0, 0, stage.ViewSize.X, stage.ViewSize.Y));
         stage.Draw(canvas);
         canvas.Restore();
-        surroundings.Draw(surface.BackBuffer(), Box.Pixels, stage.RealTime);
+        surroundings.Draw(canvas, canvas.DeviceClipBounds.Size, Box.Pixels, stage.Scenery, stage.RealTime);
     }
 
     private void ReadEvents()

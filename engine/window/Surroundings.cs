@@ -3,152 +3,128 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// What lies beside the view in a window of another shape: the scenery at the view's edges goes on there, out of focus. It
-/// follows the view from time to time, and costs next to nothing while the edges stay the same.
+/// What lies beside the view in a window of another shape: the stage's scenery goes on there, out of focus. Another thread
+/// paints it, once for every scenery and size; a frame only copies it.
 /// </summary>
 public sealed class Surroundings : IDisposable
 {
-    private readonly Side before = new(isFirst: true);
-    private readonly Side after = new(isFirst: false);
+    private const double FadeSeconds = 0.6;
 
-    /// <param name="surface">Shows the view already.</param>
-    /// <param name="view">In pixels.</param>
+    /// <summary>Pixels of the painting for one of the window: fewer are less sharp.</summary>
+    private const float Focus = 0.35f;
+
+    /// <summary>How far the shadow of the view reaches, in its units.</summary>
+    private const float ShadowReach = 70;
+
+    private static readonly SKSamplingOptions soft = new(SKCubicResampler.Mitchell);
+    private static readonly SKColor shade = new(0xFF1D1A33);
+
+    private readonly SKPaint paint = new();
+    private Task<Painting>? next;
+    private Painting? shown;
+    private Painting? former;
+    private double changed;
+
     /// <param name="time">In seconds.</param>
-    public void Draw(SKSurface surface, SKRectI view, double time)
+    public void Draw(SKCanvas canvas, SKSizeI window, SKRectI view, Action<SKCanvas, SKRect>? scenery, double time)
     {
-        var size = surface.Canvas.DeviceClipBounds.Size;
-        var isWide = view.Left > 0;
-        before.Draw(surface, view, isWide ? new(0, 0, view.Left, size.Height) : new(0, 0, size.Width, view.Top), isWide, time);
-        after.Draw(surface, view, isWide ? new(view.Right, 0, size.Width, size.Height) : new(0, view.Bottom, size.Width, size.Height), isWide, time);
+        // Rounding may leave a pixel free.
+        if (scenery == null || (view.Left < 2 && view.Top < 2))
+            return;
+
+        if (next is { IsCompleted: true })
+        {
+            former?.Dispose();
+            (former, shown, changed) = (shown, next.GetAwaiter().GetResult(), time);
+            next = null;
+        }
+
+        if (next == null && shown?.IsOf(window, view, scenery) != true)
+            next = Begin(window, view, scenery);
+
+        var fresh = Math.Clamp((time - changed) / FadeSeconds, 0, 1);
+        if (fresh < 1)
+        {
+            Draw(canvas, former, window, view, 1);
+        }
+        else
+        {
+            former?.Dispose();
+            former = null;
+        }
+
+        Draw(canvas, shown, window, view, (float)fresh);
     }
 
     public void Dispose()
     {
-        before.Dispose();
-        after.Dispose();
+        paint.Dispose();
+        shown?.Dispose();
+        former?.Dispose();
     }
 
-    private sealed class Side(bool isFirst) : IDisposable
+    private static Task<Painting> Begin(SKSizeI window, SKRectI view, Action<SKCanvas, SKRect> scenery) =>
+        Task.Run(() => Painting.Of(window, view, scenery));
+
+    private void Draw(SKCanvas canvas, Painting? painting, SKSizeI window, SKRectI view, float opacity)
     {
-        private const double Pause = 0.4;
-        private const double FadeSeconds = 0.6;
+        // While the player pulls at the window, the one before is stretched.
+        if (painting == null || painting.IsWide != view.Left >= 2)
+            return;
+        paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
+        var (before, after) = Bars(window, view);
+        canvas.DrawImage(painting.Before, before, SKSamplingOptions.Default, paint);
+        canvas.DrawImage(painting.After, after, SKSamplingOptions.Default, paint);
+    }
 
-        // Windows and buttons keep away from the rim: there is nothing but scenery.
-        private const float Part = 0.02f;
+    /// <summary>They cover the outermost pixels of the view, which it may fill only in part.</summary>
+    private static (SKRectI Before, SKRectI After) Bars(SKSizeI window, SKRectI view) => view.Left >= 2
+        ? (new(0, 0, view.Left + 1, window.Height), new(view.Right - 1, 0, window.Width, window.Height))
+        : (new(0, 0, window.Width, view.Top + 1), new(0, view.Bottom - 1, window.Width, window.Height));
 
-        // Names stand nearer to the lower one.
-        private const float LowPart = 0.005f;
-        private const int SpotsAcross = 2;
+    private sealed record Painting(SKSizeI Window, SKRectI View, Action<SKCanvas, SKRect> Scenery, SKImage Before, SKImage After) : IDisposable
+    {
+        public bool IsWide => View.Left >= 2;
 
-        // Fewer are less sharp.
-        private const int SpotsAlong = 60;
-
-        // Of 255. Less is a moth that flies by.
-        private const int Notable = 14;
-
-        private static readonly SKSamplingOptions soft = new(SKCubicResampler.Mitchell);
-        private static readonly SKSamplingOptions fine = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-        private static readonly SKColor shade = new(0xFF1D1A33);
-
-        private readonly SKPaint paint = new();
-        private SKBitmap? spots;
-        private SKImage? picture;
-        private SKImage? former;
-        private SKRectI place;
-        private double looked;
-        private double changed;
-
-        public void Draw(SKSurface surface, SKRectI view, SKRectI bar, bool isWide, double time)
+        public static Painting Of(SKSizeI window, SKRectI view, Action<SKCanvas, SKRect> scenery)
         {
-            // Rounding may leave a pixel.
-            if (bar.Width < 2 || bar.Height < 2)
-                return;
-
-            var isNew = bar != place;
-            if (isNew || time - looked > Pause)
-            {
-                (place, looked) = (bar, time);
-                Look(surface, view, isWide, isNew, time);
-            }
-
+            using var surface = SKSurface.Create(new SKImageInfo((int)(window.Width * Focus), (int)(window.Height * Focus)));
             var canvas = surface.Canvas;
-            var fresh = former == null ? 1 : Math.Clamp((time - changed) / FadeSeconds, 0, 1);
-            if (fresh < 1)
-                canvas.DrawImage(former, bar.Left, bar.Top, SKSamplingOptions.Default);
-            paint.Color = SKColors.White.WithAlpha((byte)(255 * fresh));
-            canvas.DrawImage(picture, bar.Left, bar.Top, SKSamplingOptions.Default, paint);
+            var scale = view.Height / Stage.View.Y;
+            canvas.Scale(Focus);
+            canvas.Translate(view.Left, view.Top);
+            canvas.Scale(scale);
+            scenery(canvas, SKRect.Create(-view.Left / scale, -view.Top / scale, window.Width / scale, window.Height / scale));
+            using var land = surface.Snapshot();
+            var (before, after) = Bars(window, view);
+            return new(window, view, scenery, Cut(land, before, view, scale), Cut(land, after, view, scale));
         }
+
+        public bool IsOf(SKSizeI window, SKRectI view, Action<SKCanvas, SKRect> scenery) =>
+            Window == window && View == view && Scenery == scenery;
 
         public void Dispose()
         {
-            paint.Dispose();
-            spots?.Dispose();
-            picture?.Dispose();
-            former?.Dispose();
+            Before.Dispose();
+            After.Dispose();
         }
 
-        private void Look(SKSurface surface, SKRectI view, bool isWide, bool isNew, double time)
+        /// <summary>One side of it, on which the view casts its shadow.</summary>
+        private static SKImage Cut(SKImage land, SKRectI bar, SKRectI view, float scale)
         {
-            var next = new SKBitmap(isWide ? SpotsAcross : SpotsAlong, isWide ? SpotsAlong : SpotsAcross);
-            using (var edge = surface.Snapshot(Edge(view, isWide)))
-            using (var canvas = new SKCanvas(next))
-            {
-                canvas.DrawImage(edge, SKRect.Create(next.Width, next.Height), fine);
-            }
+            using var surface = SKSurface.Create(new SKImageInfo(bar.Width, bar.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+            var canvas = surface.Canvas;
+            canvas.Translate(-bar.Left, -bar.Top);
+            canvas.DrawImage(land, SKRect.Create(land.Width / Focus, land.Height / Focus), soft);
 
-            if (!isNew && !Differs(next))
-            {
-                next.Dispose();
-                return;
-            }
-
-            spots?.Dispose();
-            spots = next;
-            former?.Dispose();
-            former = isNew ? null : picture;
-            if (isNew)
-                picture?.Dispose();
-            picture = Paint(isWide);
-            changed = time;
-        }
-
-        private SKRectI Edge(SKRectI view, bool isWide)
-        {
-            var (width, height) = ((int)(view.Width * Part), Math.Max(1, (int)(view.Height * LowPart)));
-            return (isWide, isFirst) switch
-            {
-                (true, true) => view with { Right = view.Left + width },
-                (true, false) => view with { Left = view.Right - width },
-                (false, true) => view with { Bottom = view.Top + height },
-                (false, false) => view with { Top = view.Bottom - height },
-            };
-        }
-
-        private bool Differs(SKBitmap next)
-        {
-            var now = next.GetPixelSpan();
-            var then = spots!.GetPixelSpan();
-            for (var i = 0; i < now.Length; i++)
-                if (Math.Abs(now[i] - then[i]) > Notable)
-                    return true;
-            return false;
-        }
-
-        private SKImage Paint(bool isWide)
-        {
-            using var surface = SKSurface.Create(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
-            using var image = SKImage.FromBitmap(spots);
-            var whole = SKRect.Create(place.Width, place.Height);
-            surface.Canvas.DrawImage(image, whole, soft);
-
-            // The game casts a shadow on it.
+            var seam = new SKPoint(Math.Clamp(view.MidX, bar.Left, bar.Right), Math.Clamp(view.MidY, bar.Top, bar.Bottom));
+            var away = new SKPoint(Math.Sign(bar.MidX - view.MidX), Math.Sign(bar.MidY - view.MidY));
+            var reach = ShadowReach * scale;
             using var shadow = new SKPaint();
-            var (seam, rim) = isWide
-                ? (new SKPoint(isFirst ? place.Width : 0, 0), new SKPoint(isFirst ? 0 : place.Width, 0))
-                : (new SKPoint(0, isFirst ? place.Height : 0), new SKPoint(0, isFirst ? 0 : place.Height));
             shadow.Shader = SKShader.CreateLinearGradient(
-                seam, rim, [shade.WithAlpha(130), shade.WithAlpha(30), shade.WithAlpha(90)], [0, 0.1f, 1], SKShaderTileMode.Clamp);
-            surface.Canvas.DrawRect(whole, shadow);
+                seam, new(seam.X + away.X * reach, seam.Y + away.Y * reach),
+                [shade.WithAlpha(170), shade.WithAlpha(95), shade.WithAlpha(60)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
+            canvas.DrawRect(bar, shadow);
             return surface.Snapshot();
         }
     }

@@ -6,7 +6,7 @@ namespace Look;
 /// Paints an arena's ground: 18 × 32 cells whose upper left corner is the origin, and the wild land around them.
 /// Everything random is drawn from one seed, so that an arena always looks the same.
 /// </summary>
-public sealed class Ground(SKCanvas canvas, Theme theme) : IDisposable
+public sealed partial class Ground(SKCanvas canvas, Theme theme) : IDisposable
 {
     public const int Cell = 32;
     public const int Width = 18 * Cell;
@@ -50,7 +50,8 @@ public sealed class Ground(SKCanvas canvas, Theme theme) : IDisposable
             if (!OnLane(x, y))
                 Detail(x, y);
         });
-        Edge(land);
+        Grow(Rim(land));
+        Lanterns();
         Light(land);
     }
 
@@ -274,23 +275,30 @@ public sealed class Ground(SKCanvas canvas, Theme theme) : IDisposable
             canvas.DrawLine(x + blade * 2, y, x + blade * 4.5f, y - 5 + Math.Abs(blade) * 1.5f, paint);
     }
 
-    /// <summary>Trees, bushes and two cottages frame the board, the far ones first.</summary>
-    private void Edge(SKRect land)
+    /// <summary>Trees, bushes and two cottages frame the board. They are the same for whoever paints beyond it.</summary>
+    private static List<Plant> Rim(SKRect land)
     {
+        var random = new Random(7);
         SKPoint[] cottages = [new(-37, 330), new(Width + 38, 800)];
-        var plants = new List<(float X, float Y, int Kind)>();
+        var plants = new List<Plant>();
         for (var y = land.Top + 10; y < land.Bottom + 50; y += 27)
         {
-            plants.Add((-34 - random.Next(26), y + random.Next(14), random.Next(8)));
-            plants.Add((Width + 34 + random.Next(26), y + random.Next(14), random.Next(8)));
+            plants.Add(new(-34 - random.Next(26), y + random.Next(14), random.Next(8)));
+            plants.Add(new(Width + 34 + random.Next(26), y + random.Next(14), random.Next(8)));
         }
 
         for (var x = 8; x < Width; x += 40)
-            plants.Add((x + random.Next(16), -16 - random.Next(8), 4 + random.Next(4)));
+            plants.Add(new(x + random.Next(16), -16 - random.Next(8), 4 + random.Next(4)));
 
         plants.RemoveAll(plant => plant.X is < 0 or > Width && plant.Y is > UpperShore - 16 and < LowerShore + 30);
         plants.RemoveAll(plant => cottages.Any(cottage => Math.Abs(cottage.X - plant.X) < 60 && plant.Y - cottage.Y is > -40 and < 62));
-        plants.AddRange(cottages.Select(cottage => (cottage.X, cottage.Y, 8)));
+        plants.AddRange(cottages.Select(cottage => new Plant(cottage.X, cottage.Y, 8)));
+        return plants;
+    }
+
+    /// <summary>The far ones first.</summary>
+    private void Grow(IEnumerable<Plant> plants)
+    {
         foreach (var (x, y, kind) in plants.OrderBy(plant => plant.Y))
         {
             var leaves = kind % 2 == 0 ? theme.Leaves : theme.DarkLeaves;
@@ -303,7 +311,10 @@ public sealed class Ground(SKCanvas canvas, Theme theme) : IDisposable
             else
                 Place(joint => Props.Cottage(joint, theme.Roof), x, y, 28);
         }
+    }
 
+    private void Lanterns()
+    {
         foreach (var y in (float[])[UpperShore - 22, LowerShore + 30])
         {
             Place(Props.Lantern, -14, y, 7);
@@ -342,10 +353,12 @@ public sealed class Ground(SKCanvas canvas, Theme theme) : IDisposable
     private SKPath Band(SKRect land, float top, float bottom)
     {
         using var band = new SKPathBuilder();
-        band.MoveTo(land.Left - 9, top);
-        for (var x = land.Left - 9; x <= land.Right + 9; x += 12)
+        // Whoever begins further out draws the same waves.
+        var (left, right) = (MathF.Floor(land.Left / 12) * 12 - 12, land.Right + 12);
+        band.MoveTo(left, top);
+        for (var x = left; x <= right; x += 12)
             band.LineTo(x, top + MathF.Sin(x * 0.045f) * 2.5f + MathF.Sin(x * 0.11f) * 1.2f);
-        for (var x = land.Right + 9; x >= land.Left - 9; x -= 12)
+        for (var x = MathF.Ceiling(right / 12) * 12; x >= left; x -= 12)
             band.LineTo(x, bottom + MathF.Sin(x * 0.05f + 2) * 2.5f + MathF.Sin(x * 0.12f) * 1.2f);
         band.Close();
         return band.Detach();
@@ -375,4 +388,6 @@ public sealed class Ground(SKCanvas canvas, Theme theme) : IDisposable
     }
 
     private static SKColor Mix(SKColor from, SKColor to, float amount) => Brush.Mix(from, to, amount);
+
+    private readonly record struct Plant(float X, float Y, int Kind);
 }

@@ -25,7 +25,7 @@ public static class Grounds
         var brush = new Brush(canvas);
         for (var row = 0; row * Diamond / 2 < rect.Height + Diamond; row++)
         {
-            for (var x = rect.MidX - Diamond * 6; x < rect.Right + Diamond; x += Diamond)
+            for (var x = rect.MidX - MathF.Ceiling(rect.Width / 2 / Diamond) * Diamond; x < rect.Right + Diamond; x += Diamond)
             {
                 var left = x + (row % 2 == 0 ? 0 : Diamond / 2);
                 var y = rect.Top + row * Diamond / 2;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Language;
 using Look;
@@ -110,6 +111,17 @@ public sealed record ArenaPrefabData(Words arenaName, Theme theme)
 
     /// <summary>The same without its figures, for whoever lets them move.</summary>
     public Sprite land { get; } = Toy(theme, isInhabited: false);
+
+    /// <summary>The land goes on beside the view, where the board lies in a battle.</summary>
+    /// <param name="board">Its lower left corner, in cells from the middle of the view.</param>
+    public Action<SKCanvas, SKRect> Beyond(Vector3 board) => (canvas, land) =>
+    {
+        var corner = Stage.View / 2 + new Vector2(board.X * Ground.Cell, -board.Y * Ground.Cell - Ground.Height);
+        canvas.Translate(corner.X, corner.Y);
+        land.Offset(-corner.X, -corner.Y);
+        using var ground = new Ground(canvas, theme);
+        ground.PaintBeyond(land, Land);
+    };
 
     private static Sprite Toy(Theme theme, bool isInhabited) => new((canvas, rect) =>
     {

@@ -4,6 +4,7 @@ using OrvClient.Battles;
 using OrvClient.Services;
 using OrvClient.Services.Game;
 using OrvClient.UI;
+using Simulation.Arenas;
 
 namespace OrvClient;
 
@@ -50,6 +51,8 @@ public class LoaderBattle : ILoaderScene
 
         if (loading.HasFailed)
             GiveUp();
+        else if (ConfigExtraData.TryGetArena(ArenaData.arenasByLevel[ServiceProvider.battleService.BattleMessage.BattleConfig.ArenaLevel].Type, out var arena))
+            stage.Scenery = arena.Beyond(BattleManagerBase.Instance.boardOffset);
     }
 
     /// <summary>Back to the menu, and not at once into the same battle again.</summary>

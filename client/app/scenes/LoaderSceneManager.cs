@@ -52,6 +52,7 @@ public sealed class LoaderSceneManager : Node
     public void Show()
     {
         fade?.Stop();
+        Stage.Scenery = Grounds.Quilt;
         // The first scene goes on where its preparation has come.
         if (!Active || !Touchable || loaderScene != null)
             slider.PlusPercent = 0;

@@ -8,27 +8,27 @@ public class SurroundingsTests
     [Theory]
     [InlineData(900, 400, 337, 0)]
     [InlineData(300, 900, 0, 183)]
-    public void The_scenery_goes_on_on_both_sides(int width, int height, int left, int top)
+    public void The_scenery_goes_on_on_both_sides_and_leaves_the_view_alone(int width, int height, int left, int top)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         using var surroundings = new Surroundings();
-        var view = new SKRectI(left, top, width - left, height - top);
+        var time = 0.0;
 
-        Frame(SKColors.Green, time: 0);
-        Assert.All([Seen(4, 4), Seen(width - 5, height - 5)], static color => Assert.True(color.Green > 2 * color.Red, $"{color}"));
+        Assert.True(Comes(static (canvas, _) => canvas.DrawColor(SKColors.Green), static color => color.Green > 2 * color.Red));
+        Assert.True(Comes(static (canvas, _) => canvas.DrawColor(SKColors.Red), static color => color.Red > 2 * color.Green));
+        Assert.Equal(SKColors.Blue, Seen(width / 2, height / 2));
 
-        Frame(SKColors.Red, time: 0.1);
-        Assert.True(Seen(4, 4).Green > 0);
-        Frame(SKColors.Red, time: 1);
-        Frame(SKColors.Red, time: 3);
-        Assert.All([Seen(4, 4), Seen(width - 5, height - 5)], static color => Assert.True(color.Red > 2 * color.Green, $"{color}"));
-
-        void Frame(SKColor color, double time)
+        // Another thread paints it.
+        bool Comes(Action<SKCanvas, SKRect> scenery, Func<SKColor, bool> isIt) => SpinWait.SpinUntil(() =>
         {
-            using var paint = new SKPaint { Color = color };
-            surface.Canvas.Clear(SKColors.Black);
-            surface.Canvas.DrawRect(view, paint);
-            surroundings.Draw(surface, view, time);
+            Frame(scenery);
+            return isIt(Seen(4, 4)) && isIt(Seen(width - 5, height - 5));
+        }, TimeSpan.FromSeconds(60));
+
+        void Frame(Action<SKCanvas, SKRect> scenery)
+        {
+            surface.Canvas.Clear(SKColors.Blue);
+            surroundings.Draw(surface.Canvas, new(width, height), new(left, top, width - left, height - top), scenery, time++);
         }
 
         SKColor Seen(int x, int y)
