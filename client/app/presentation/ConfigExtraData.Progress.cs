@@ -10,11 +10,11 @@ public static partial class ConfigExtraData
 {
     private static readonly Dictionary<int, ChestPrefabData> chests = new()
     {
-        [(int)ChestTypes.Wood] = new(Words.WoodenChest, Chests.Wood),
-        [(int)ChestTypes.Silver] = new(Words.SilverChest, Chests.Silver),
-        [(int)ChestTypes.Gold] = new(Words.GoldenChest, Chests.Gold),
-        [(int)ChestTypes.Magical] = new(Words.MagicalChest, Chests.Magical),
-        [(int)ChestTypes.TutorialBasic] = new(Words.StarterChest, Chests.First),
+        [(int)ChestTypes.Wood] = new(Words.WoodenChest, Chests.Wood, Coffer.Wood),
+        [(int)ChestTypes.Silver] = new(Words.SilverChest, Chests.Silver, Coffer.Silver),
+        [(int)ChestTypes.Gold] = new(Words.GoldenChest, Chests.Gold, Coffer.Gold),
+        [(int)ChestTypes.Magical] = new(Words.MagicalChest, Chests.Magical, Coffer.Magical),
+        [(int)ChestTypes.TutorialBasic] = new(Words.StarterChest, Chests.First, Coffer.First),
     };
 
     private static readonly Dictionary<int, ArenaPrefabData> arenas = new()

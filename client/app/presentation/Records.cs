@@ -78,13 +78,19 @@ public sealed record CardPrefabData(CardArt art, Words cardName, Words cardDescr
 /// <param name="prefab">A new view for each effect on the board.</param>
 public sealed record FXPrefabData(Func<IFXMotor> prefab);
 
-public sealed record ChestPrefabData(Words chestName, Chest chest)
+/// <param name="coffer">The same chest as it stands there to be opened.</param>
+public sealed record ChestPrefabData(Words chestName, Chest chest, Coffer coffer)
 {
     /// <summary>The parts lie on one field: the base goes in front of the open lid and behind the closed one.</summary>
     public Sprite topOpen { get; } = chest.OpenLid;
     public Sprite topClose { get; } = chest.Lid;
     public Sprite baseChest { get; } = chest.Base;
     public Sprite closed { get; } = chest.Closed;
+
+    public Sprite cofferTopOpen { get; } = new(coffer.OpenLid, margin: 40);
+    public Sprite cofferTopClose { get; } = new(coffer.Lid);
+    public Sprite cofferBase { get; } = new(coffer.Front);
+    public Sprite cofferInside { get; } = new(coffer.Inside);
 }
 
 public sealed record RarityPrefabData(Rarity rarity, CustomColor customColor, Words rarityName)

@@ -333,7 +333,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         switch (state.Tag)
         {
             case ChestMotions.ChestEndOpening:
-                stage.SetOpenChestCapSprite(chestPrefabData!.topOpen);
+                stage.SetOpenChestCapSprite(chestPrefabData!.cofferTopOpen);
                 stage.DeleteParticleSpecialOpeningChest();
                 Singleton.Instance.SoundPlayer.StopSound(currentChest.clipOpening);
                 PlaySoundChestOpen();

@@ -20,10 +20,16 @@ internal sealed class ChestStage : Node
     private const float Ground = 1130;
     private const float ChestSize = 460;
 
+    /// <summary>How far the filling sinks until the front hides it.</summary>
+    private const float Depth = 118;
+    private const float SinkSeconds = 0.16f;
+
     private const float TileWidth = 158;
     private const float TileHeight = 200;
 
     private static readonly Sprite wood = new(Glows.Stage, margin: 40) { IsCostly = true };
+
+    private static readonly Sprite treasure = new(Coffer.Treasure);
 
     private static readonly SKRect cardPlace = SKRect.Create(204, 206, 312, 396);
 
@@ -35,6 +41,8 @@ internal sealed class ChestStage : Node
     private readonly Node floor = new() { Name = "Floor" };
     private readonly Node chest = new() { Name = "Chest" };
     private readonly ImageHSBA lid = new() { Name = "Lid" };
+    private readonly ImageHSBA inside = new() { Name = "Inside" };
+    private readonly ImageHSBA filling = new(treasure) { Name = "Filling" };
     private readonly ImageHSBA body = new() { Name = "Body" };
     private readonly Node leak = new() { Name = "Leak" };
     private readonly Picture flash = new(SKColors.White) { Name = "Flash", Opacity = 0 };
@@ -60,6 +68,10 @@ internal sealed class ChestStage : Node
 
     private BasicCardDisplay? current;
     private BasicCardDisplay? previous;
+    private int things = 1;
+    private float sunk;
+    private float depth;
+    private float sinkingSpeed;
     private float cardSize = 1;
     private float turned;
 
@@ -68,7 +80,7 @@ internal sealed class ChestStage : Node
         Active = false;
         home = hand.AnchoredPosition;
 
-        chest.Add(body, leak, lid);
+        chest.Add(inside, filling, body, leak, lid);
         leak.Add(ChestLights.Halo(-60, 150, 580, 180));
         floor.Add(new ImageHSBA(wood).Place(360 - ChestSize * 0.74f, Ground - ChestSize * 0.2f, ChestSize * 1.48f, ChestSize * 0.42f), entryChest, chest);
         // Both grow from where the chest touches the ground.
@@ -130,7 +142,7 @@ internal sealed class ChestStage : Node
 
         foreach (var type in ChestData.Data.Keys)
             if (ConfigExtraData.TryGetChest(type, out var look))
-                pieces.AddRange([(look.topClose, chest.Size), (look.baseChest, chest.Size), (look.topOpen, chest.Size)]);
+                pieces.AddRange([(look.cofferTopClose, chest.Size), (look.cofferBase, chest.Size), (look.cofferInside, chest.Size), (look.cofferTopOpen, chest.Size)]);
         return pieces;
     }
 
@@ -138,6 +150,7 @@ internal sealed class ChestStage : Node
     /// <param name="things">Cards, gold and gems.</param>
     public void Prepare(IEnumerable<Card> cards, int things)
     {
+        this.things = things;
         var small = new Vector2(TileWidth, TileHeight) * PlanOf(things).Scale;
         foreach (var riches in CardDisplay.Riches)
             riches.BakeAside(WindowOf(small));
@@ -152,10 +165,18 @@ internal sealed class ChestStage : Node
         }
     }
 
+    protected override void Update()
+    {
+        sunk = Smooth.Damp(sunk, depth, ref sinkingSpeed, SinkSeconds, Stage.RealDelta);
+        filling.AnchoredPosition = new(0, -sunk);
+        filling.Visible = sunk < Depth - 1;
+    }
+
     /// <summary>Puts a closed chest on the stage; nothing of the one before is left.</summary>
     public void Begin(ChestPrefabData look, ChestConfig config)
     {
-        (lid.Sprite, body.Sprite) = (look.topClose, look.baseChest);
+        (lid.Sprite, body.Sprite, inside.Sprite) = (look.cofferTopClose, look.cofferBase, look.cofferInside);
+        (sunk, depth, sinkingSpeed) = (0, 0, 0);
         lid.ToFront();
         Container.Clear();
         aside.Clear();
@@ -175,8 +196,10 @@ internal sealed class ChestStage : Node
         lid.ToBack();
     }
 
+    /// <summary>The emptier the chest, the deeper lies what is left.</summary>
     public void ShowCounter(int itemsLeft)
     {
+        depth = Depth * (1 - itemsLeft / (float)things);
         var isLess = textItemsAmount.Text != $"{itemsLeft}";
         textItemsAmount.Text = $"{itemsLeft}";
         counter.Active = itemsLeft > 0 && lid.Index == 0;
