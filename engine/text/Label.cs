@@ -17,6 +17,7 @@ public class Label : Node
     private bool isShaped;
     private bool isPlaced;
     private float writtenSize;
+    private float narrowed = 1;
 
     public Label(string text = "", float fontSize = 30, SKColor? color = null)
     {
@@ -56,6 +57,9 @@ public class Label : Node
     public bool FitsBox { get; set => Change(ref field, value); }
     public float MinFontSize { get; set => Change(ref field, value); } = 10;
 
+    /// <summary>Before it writes smaller, it writes letters down to this part of their width. For a single line.</summary>
+    public float Narrowest { get; set => Change(ref field, value); } = 1;
+
     /// <summary>The size in which the text is written now.</summary>
     public float WrittenSize
     {
@@ -81,8 +85,8 @@ public class Label : Node
         get
         {
             Write();
-            var bounds = new Vector2(lines.Width, lines.Height) * writtenSize;
-            return (new(Left(lines.Width), Size.Y - Top - bounds.Y), bounds);
+            var bounds = new Vector2(lines.Width * narrowed, lines.Height) * writtenSize;
+            return (new(Left(lines.Width) * narrowed, Size.Y - Top - bounds.Y), bounds);
         }
     }
 
@@ -125,7 +129,7 @@ public class Label : Node
         else
             for (var i = line.Start; i < line.End && lines.Glyphs[i].Index < index; i++)
                 x += lines.Glyphs[i].Width * writtenSize;
-        return new(x, MiddleOf(row));
+        return new(x * narrowed, MiddleOf(row));
     }
 
     /// <summary>The character that begins nearest to a place in own units.</summary>
@@ -134,15 +138,15 @@ public class Label : Node
         Write();
         var row = Math.Clamp((int)((Size.Y - Top - point.Y) / (TextLines.LineHeight * writtenSize)), 0, lines.Lines.Count - 1);
         var line = lines.Lines[row];
-        var x = Left(line);
+        var (x, wanted) = (Left(line), point.X / narrowed);
         for (var i = line.Start; i < line.End; i++)
         {
             var glyph = lines.Seen(i);
             var width = lines.Glyphs[glyph].Width * writtenSize;
             // Letters from the right begin on their right side.
-            if (point.X < x + width / 2)
+            if (wanted < x + width / 2)
                 return IndexOf(lines.IsFromRight(glyph) ? glyph + 1 : glyph);
-            if (lines.IsMixed && (point.X < x + width || i == line.End - 1))
+            if (lines.IsMixed && (wanted < x + width || i == line.End - 1))
                 return IndexOf(lines.IsFromRight(glyph) ? glyph : glyph + 1);
             x += width;
         }
@@ -176,10 +180,10 @@ public class Label : Node
                 var right = x + glyph.Width * writtenSize;
                 if (glyph.Index >= start && glyph.Index < end)
                 {
-                    if (sides.Count > 0 && sides[^1].Right == x && sides[^1].Middle == middle)
-                        sides[^1] = sides[^1] with { Right = right };
+                    if (sides.Count > 0 && sides[^1].Right == x * narrowed && sides[^1].Middle == middle)
+                        sides[^1] = sides[^1] with { Right = right * narrowed };
                     else
-                        sides.Add((x, right, middle));
+                        sides.Add((x * narrowed, right * narrowed, middle));
                 }
 
                 x = right;
@@ -221,6 +225,8 @@ public class Label : Node
             opacity = 1;
         }
 
+        canvas.Save();
+        canvas.Scale(narrowed, 1);
         var paint = Paints.Letters;
         var pen = writtenSize * TextLines.Pen;
         foreach (var (blob, writing, _) in letters)
@@ -243,6 +249,7 @@ public class Label : Node
         paint.Shader = null;
         foreach (var (texture, place) in sprites)
             texture.Draw(canvas, place, Paints.Picture(opacity));
+        canvas.Restore();
         if (fades)
             canvas.Restore();
     }
@@ -288,7 +295,7 @@ public class Label : Node
 
     private float Left(float lineWidth)
     {
-        var free = Size.X - lineWidth * writtenSize;
+        var free = Size.X / narrowed - lineWidth * writtenSize;
         // A paragraph begins on the side from which it is read.
         if (Align == SKTextAlign.Left && Wraps && lines.BeginsRight)
             return free;
@@ -342,10 +349,16 @@ public class Label : Node
     private float Fit()
     {
         var (size, least) = (FontSize, Math.Min(MinFontSize, FontSize));
+        if (Narrowest < 1)
+        {
+            lines.Break(float.PositiveInfinity);
+            narrowed = Math.Clamp(Width / Math.Max(1, lines.Width * size), Narrowest, 1);
+        }
+
         while (size > least)
         {
             lines.Break(Wraps ? Width / size : float.PositiveInfinity);
-            var share = Math.Min(Width / (lines.Width * size), Height / (lines.Height * size));
+            var share = Math.Min(Width / (lines.Width * size * narrowed), Height / (lines.Height * size));
             if (share >= 1)
                 break;
             // Wrapped texts find new lines at each size, so go down gently.

@@ -17,6 +17,7 @@ public class TextPlayerName : Label
         Align = SKTextAlign.Left;
         FitsBox = true;
         MinFontSize = fontSize * 0.4f;
+        Narrowest = 0.75f;
     }
 
     public void SetName(string name, bool hasPass = false)

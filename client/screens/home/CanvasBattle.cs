@@ -48,9 +48,9 @@ public sealed class CanvasBattle : Section
         buttonFriendlyMatch.Label.FontSize = 32;
         buttonPlayerInfo = new(
             new ImageHSBA(plate) { Name = "Plate" },
-            textUserName.Place(62, 4, 196, 40),
-            languageClanName.Place(62, 42, 196, 34),
-            trophies.Place(264, 18, 124, 46));
+            textUserName.Place(62, 3, 322, 42),
+            languageClanName.Place(62, 42, 206, 34),
+            trophies.Place(272, 40, 124, 38));
 
         Add(new ImageHSBA(MenuPictures.Morning) { Name = "Morning" },
             arena.Place(104, 222, 512, 416),
@@ -133,7 +133,7 @@ public sealed class CanvasBattle : Section
     {
         buttonFriendlyMatch.Active = false;
         buttonPlayerInfo.Place(60, 112, 548, 82);
-        trophies.Place(416, 18, 124, 46);
+        trophies.Place(416, 40, 124, 38);
         buttonBattle.Place(145, 772, 430, 128);
         imageGlow.Place(145, 772, 430, 128);
     }

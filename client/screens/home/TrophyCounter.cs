@@ -6,14 +6,14 @@ namespace OrvClient.UI;
 /// <summary>The player's trophies beside their cup.</summary>
 internal sealed class TrophyCounter : Tally
 {
-    private readonly Label text = Kit.BrightValue("", 28);
+    private readonly Label text = Kit.BrightValue("", 26);
 
     public TrophyCounter()
     {
         Icon = new ImageHSBA(Treasure.Trophy) { Name = "Cup" };
         text.Color = Palette.Gold.Light;
         text.FitsBox = true;
-        Add(Icon.Place(0, 0, 46, 46), text.Place(52, 2, 72, 42));
+        Add(Icon.Place(0, 0, 38, 38), text.Place(44, 0, 80, 36));
     }
 
     public override Node Icon { get; }
