@@ -24,7 +24,7 @@ public class BlockButton : ReboundButton
             Face.Add(Icon);
         }
 
-        Label = new(word, fontSize) { FitsBox = true, MinFontSize = 14 };
+        Label = new(word, fontSize) { FitsBox = true, MinFontSize = 14, Narrowest = 0.85f };
         TmpText = Label;
         Tone = tone;
         if (!isRound)

@@ -11,6 +11,9 @@ public class Frame : Column
 {
     private const float CloseSize = 58;
 
+    /// <summary>What the close button needs of the title's line, and its tails.</summary>
+    private const float Corner = 84;
+
     public Frame(Words? title, params ReadOnlySpan<Node> content)
     {
         Touchable = true;
@@ -24,7 +27,7 @@ public class Frame : Column
         Add(new ImageHSBA(Sprites.Window) { Name = "Ground", IgnoresLayout = true });
         Add(content);
 
-        Ribbon = new(title) { IgnoresLayout = true, AnchoredPosition = new(0, -8) };
+        Ribbon = new(title) { IgnoresLayout = true, AnchoredPosition = new(0, -8), Most = Width - 2 * Corner };
         Ribbon.Active = title != null;
         ButtonClose = Kit.Close();
         ButtonClose.IgnoresLayout = true;

@@ -9,22 +9,30 @@ public sealed class Ribbon : Node
 {
     private const float Least = 280;
 
-    /// <summary>Longer titles are written smaller. Beside a ribbon there is often a button.</summary>
-    private const float Most = 600;
-
     private readonly ImageHSBA cloth;
 
     public Ribbon(Words? title, Tone? tone = null, float fontSize = 36)
     {
         cloth = new(Sprites.Ribbon(tone ?? Palette.Blue));
-        Label = new(title, fontSize) { Outline = Palette.Ink, FitsBox = true };
+        Label = new(title, fontSize) { Outline = Palette.Ink, FitsBox = true, Narrowest = 0.85f };
         AnchorMin = AnchorMax = new(0.5f, 1);
         Height = fontSize + 32;
-        Add(cloth, Label.Fill(left: 46, right: 46, bottom: 4));
+        Add(cloth, Label.Fill(left: 36, right: 36, bottom: 4));
         ChildrenChanged();
     }
 
     public LanguageUpdater Label { get; }
+
+    /// <summary>Longer titles are written narrower, then smaller.</summary>
+    public float Most
+    {
+        get;
+        set
+        {
+            field = value;
+            ChildrenChanged();
+        }
+    } = 600;
 
     protected override void ChildrenChanged()
     {
