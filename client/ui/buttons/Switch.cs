@@ -8,6 +8,7 @@ namespace OrvClient.UI;
 public sealed class Switch : ReboundToggle
 {
     private const float Seconds = 0.06f;
+    private const float Inset = 3;
 
     private static readonly Sprite on = new((canvas, rect) => Track(canvas, rect, Palette.Green));
     private static readonly Sprite off = new((canvas, rect) => Track(canvas, rect, Palette.Grey));
@@ -43,13 +44,16 @@ public sealed class Switch : ReboundToggle
 
     private void PlaceKnob()
     {
-        var size = Height + 4;
-        imageKnob.Place(-2 + place * (Width - Height), -3, size, size);
+        var size = Height - 2 * Inset;
+        imageKnob.Place(Inset + place * (Width - Height), Inset - 1, size, size);
     }
 
     private static void Track(SKCanvas canvas, SKRect rect, Tone tone)
     {
-        Bars.Trough(canvas, rect);
-        Bars.Filling(canvas, rect, 1, tone);
+        var brush = new Brush(canvas);
+        using var track = Brush.Box(rect, rect.Height / 2);
+        brush.Outline(track);
+        brush.Fill(track, tone.Face);
+        brush.Edge(track, tone.Shade, 5);
     }
 }

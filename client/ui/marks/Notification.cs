@@ -1,6 +1,7 @@
 using Engine;
 using Language;
 using Look;
+using static System.FormattableString;
 
 namespace OrvClient.UI;
 
@@ -10,7 +11,19 @@ public class Notification : UI
     private const int Most = 99;
     private const float Round = 36;
 
-    private readonly LanguageUpdater text = new(null, 23) { Outline = Palette.Ink, PostText = "!" };
+    private const string News = "!";
+
+    /// <summary>Drawn: as a letter, its outline would swallow the dot.</summary>
+    private static readonly Sprite mark = new(static (canvas, rect) =>
+    {
+        var brush = new Brush(canvas);
+        using var dot = Brush.Circle(rect.MidX, rect.Bottom - 3, 3);
+        brush.Fill(Invariant($"M{rect.MidX - 3.6f} {rect.Top + 2} Q{rect.MidX} {rect.Top - 2} {rect.MidX + 3.6f} {rect.Top + 2} L{rect.MidX + 2.2f} {rect.Bottom - 9} H{rect.MidX - 2.2f} Z"), Palette.White);
+        brush.Fill(dot, Palette.White);
+    });
+
+    private readonly LanguageUpdater text = new(null, 23) { Outline = Palette.Ink, PostText = News };
+    private readonly ImageHSBA imageMark = new(mark) { Name = "Mark" };
 
     private readonly ClipPlayer player;
 
@@ -19,7 +32,7 @@ public class Notification : UI
         player = new(this) { UsesRealTime = true };
         AnchorMin = AnchorMax = new(1, 1);
         Size = new(Round, Round);
-        Add(new ImageHSBA(Sprites.Badge), text.Fill(bottom: 2));
+        Add(new ImageHSBA(Sprites.Badge), text.Fill(bottom: 2), imageMark.Place(7, 6, 22, 22));
     }
 
     public string Text
@@ -55,6 +68,7 @@ public class Notification : UI
 
     protected override void ChildrenChanged()
     {
+        text.Visible = !(imageMark.Visible = text.Text == News);
         Width = Math.Max(Round, text.PreferredWidth + Round / 2);
         // A longer one grows over its own button, not over the neighbour.
         Pivot = new(1 - Round / 2 / Width, 0.5f);
