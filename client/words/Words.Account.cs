@@ -7,6 +7,8 @@ public partial class Words
     public static readonly Words Music = new("Music", "Música");
     public static readonly Words Account = new("Account", "Cuenta");
     public static readonly Words PersonalAdverts = new("Personal adverts", "Anuncios a medida");
+    /// <summary>Each language's name, for those who speak it.</summary>
+    public static readonly Words ThisLanguage = new("English", "Español");
     public static readonly Words ChooseLanguage = new("Language", "Idioma");
     public static readonly Words Notices = new("Notices", "Avisos");
     public static readonly Words Privacy = new("Privacy", "Privacidad");

@@ -1,19 +1,32 @@
+using Engine;
 using Look;
+using SkiaSharp;
 
 namespace OrvClient.UI;
 
-/// <summary>One language to choose; the present one lies there in green.</summary>
+/// <summary>One language to choose, in its own words; the present one lies there in green.</summary>
 public sealed class ButtonLanguage : BlockButton
 {
     public new Action<int>? onClick;
     public int languageId;
 
-    public ButtonLanguage() : base(Buttons.Quiet, null, null, 30) => base.onClick += OnClick;
+    private readonly Label ownName = new("", 32) { Align = SKTextAlign.Left, FitsBox = true };
 
-    public void Initialize(Action<int> clicked, int id, string languageName)
+    public ButtonLanguage() : base(Buttons.Quiet, null, Signs.Language, 22)
+    {
+        Label.Align = SKTextAlign.Left;
+        Face.Add(ownName);
+        base.onClick += OnClick;
+    }
+
+    /// <param name="languageName">As the others call it.</param>
+    /// <param name="ownName">Who speaks no other language finds this one.</param>
+    public void Initialize(Action<int> clicked, int id, string languageName, string ownName)
     {
         (onClick, languageId) = (clicked, id);
-        Label.PostText = languageName;
+        (Label.PostText, this.ownName.Text) = (languageName, ownName);
+        Label.Active = languageName != ownName;
+        Resized();
     }
 
     /// <param name="enabled">It can be chosen.</param>
@@ -21,6 +34,16 @@ public sealed class ButtonLanguage : BlockButton
     {
         BlockAction = !enabled;
         Tone = enabled ? Buttons.Quiet : Buttons.Confirm;
+        (ownName.Color, ownName.Outline) = (Label.Color, Label.Outline);
+    }
+
+    protected override void Resized()
+    {
+        const float icon = 56;
+        var height = Height - Buttons.Side;
+        Icon!.Place(16, (height - icon) / 2, icon, icon);
+        ownName.Fill(left: icon + 28, right: 12, bottom: Label.Active ? height * 0.3f : 0);
+        Label.Fill(left: icon + 28, right: 12, top: height * 0.5f, bottom: 6);
     }
 
     private void OnClick() => onClick?.Invoke(languageId);

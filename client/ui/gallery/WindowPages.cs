@@ -25,7 +25,7 @@ internal static class WindowPages
         var buttons = LanguageConfig.Instance.availableLanguages.Select(static (language, i) =>
         {
             var button = new ButtonLanguage().High(100);
-            button.Initialize(LanguageConfig.Instance.SetLanguage, i, $"{language}");
+            button.Initialize(LanguageConfig.Instance.SetLanguage, i, $"{language}", Words.ThisLanguage.texts[i]);
             return button;
         }).ToArray();
         void Refresh()

@@ -12,7 +12,7 @@ public sealed class PopUpLanguages : Window
         buttonLanguages = [.. LanguageConfig.Instance.availableLanguages.Select((language, id) =>
         {
             var button = new ButtonLanguage().High(104);
-            button.Initialize(OnClickButtonLanguage, id, $"{language}");
+            button.Initialize(OnClickButtonLanguage, id, $"{language}", Words.ThisLanguage.texts[id]);
             return button;
         })];
         Add(Kit.Frame(Words.ChooseLanguage, Kit.Row(buttonLanguages).High(104)));
