@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 using Look;
 using OrvClient.UI;
@@ -29,8 +30,10 @@ public sealed class LoaderSceneManager : Node
     private static readonly Sprite backdrop = new((canvas, _) => Backdrops.Loading(canvas), margin: 0);
 
     private readonly ImageHSBA land = new(MenuPictures.Morning) { Name = "Land", Visible = false };
+    private readonly ImageHSBA sign = new(Logo.Draw) { Name = "Sign" };
     private readonly ImageHSBA picture = new(backdrop) { Name = "Backdrop", Visible = false };
     private readonly AnimatedSliderAndText slider = new(Palette.Gold, Palette.Gold) { Name = "Progress" };
+    private readonly Vector2 signPlace;
     private ILoaderScene? loaderScene;
     private Routine? loading;
     private Routine? fade;
@@ -43,7 +46,8 @@ public sealed class LoaderSceneManager : Node
         Touchable = true;
         Order = Layers.Loading;
         slider.Initialized(0, 100, 100, 0, 100, "%", useColorBar: true);
-        Add(new Picture(Sky), land, picture, slider.Place(60, 1178, 600, 52));
+        Add(new Picture(Sky), land, picture, sign.Place(250, 10, 220, 220), slider.Place(60, 1178, 600, 52));
+        signPlace = sign.AnchoredPosition;
     }
 
     /// <summary>From 0 to 1: how much is ready of what comes before the first scene.</summary>
@@ -148,6 +152,10 @@ public sealed class LoaderSceneManager : Node
 
     protected override void Update()
     {
+        // Large over the empty land, above those who gather there later.
+        var alone = picture.Visible ? 1 - picture.Opacity : 1;
+        sign.Scale = new((1 + 0.7f * alone) * (1 + 0.03f * MathF.Sin((float)Stage.RealTime * 3)));
+        sign.AnchoredPosition = signPlace - new Vector2(0, 320 * alone);
         var isLeaving = !Touchable;
         var percent = loaderScene switch
         {
