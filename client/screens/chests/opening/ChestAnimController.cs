@@ -426,6 +426,9 @@ public sealed partial class ChestAnimController : Window, IPointerDown
 
         MessageManager.SendMessage(MessageTypes.UpdateData);
         Hide();
+        // Behind another window nobody would see where they go.
+        if (Current == null && Landmark.Find(Stage, "section Cards") is { } section && stage.TakeCards() is { Length: > 0 } cards)
+            Stage.Add(new CardsFlight(cards, section.Target));
         var calm = new Node { Name = "Calm", Touchable = true, Order = Layers.Windows };
         Stage.Add(calm);
         calm.Run(End());

@@ -283,6 +283,9 @@ internal sealed class ChestStage : Node
         return tiles;
     }
 
+    /// <summary>The cards among what was won, for whoever shows where they go.</summary>
+    public Node[] TakeCards() => [.. Container.Children.OfType<BasicCardDisplay>().Where(static tile => tile.Face.Cost.Active)];
+
     /// <summary>What still waits for its moment is there at once.</summary>
     public void HurryContainer()
     {
