@@ -20,15 +20,19 @@ internal sealed class CardUpgrade : Node, IPointerClick
     private const float FlashSeconds = 0.45f;
     private const float LineDelay = 0.12f;
     private const float LineSeconds = 0.25f;
+
+    /// <summary>Long enough to read what is added.</summary>
+    private const float CountDelay = 0.7f;
+    private const float CountSeconds = 0.4f;
     private const float ReadSeconds = 2.5f;
 
     /// <summary>Without a word from the server, the player gets the window back.</summary>
     private const float Patience = 6;
 
     /// <summary>Of the level's shield on this large card.</summary>
-    private const float ShieldSize = 1.9f;
+    private const float ShieldSize = 2.3f;
 
-    private const float CardLeft = 210, CardTop = 236, CardWidth = 300, CardHeight = 380;
+    private const float CardLeft = 165, CardTop = 226, CardWidth = 390, CardHeight = 494;
 
     private static readonly Sprite spark = new(static (canvas, rect) =>
     {
@@ -76,7 +80,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
         room.Scale = new(5);
         screen.Add(rays.Place(-180, -110, 1080, 1080), sparks.Place(150, 480, 420, 180),
             textNameUpgrade.Place(20, 90, 680, 90), textRarityUpgrade.Place(20, 168, 680, 50),
-            face, sliderUpgrade.Place(190, 636, 340, 54), flash.Fill(-400, -400, -400, -400));
+            face, sliderUpgrade.Place(190, 750, 340, 54), flash.Fill(-400, -400, -400, -400));
     }
 
     private enum States
@@ -99,7 +103,9 @@ internal sealed class CardUpgrade : Node, IPointerClick
     {
         if (!ConfigExtraData.TryGetCard(card.Type, out var look) || !ConfigExtraData.TryGetRarity(cardData.RarityType, out var frame))
             return;
-        var tone = CardFrame.Of((Rarity)cardData.RarityType);
+        var rarityOfCard = (Rarity)cardData.RarityType;
+        // Grey is the colour of what is common, but not that of a celebration.
+        var tone = rarityOfCard == Rarity.Common ? Palette.Sky : CardFrame.Of(rarityOfCard);
         room.Sprite = MenuPictures.Room(tone, 512);
         sparks.StartColor = tone.Light;
         textNameUpgrade.Word = look.cardName;
@@ -186,7 +192,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
     {
         state = States.Shining;
         Singleton.Instance.SoundPlayer.PlaySound(Sounds.LevelUp, duckMusic: true);
-        var clip = new Clip(FlashSeconds + LineDelay * lines.Count + LineSeconds)
+        var clip = new Clip(FlashSeconds + LineDelay * lines.Count + LineSeconds + CountDelay + CountSeconds)
             .Move((float opacity) => flash.Opacity = opacity, (0, 0.9f), (0.3f, 0, Ease.Out))
             .Move((float opacity) => (rays.Opacity, sliderUpgrade.Opacity) = (opacity, 1 - opacity), (0, 0), (0.3f, 1))
             .Move((float scale) => face.Scale = new(scale), (0, 1.2f), (0.4f, 1, Ease.Overshoot))
@@ -204,6 +210,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
                 continue;
             clip.Move((Vector2 at) => line.AnchoredPosition = at, (start, place + new Vector2(640, 0)), (start + LineSeconds, place, Ease.Overshoot))
                 .Move((float scale) => line.Plus.Scale = new(scale), (start + LineSeconds * 0.6f, 0), (start + LineSeconds + 0.1f, 1, Ease.Overshoot))
+                .Move(line.Count, (start + LineSeconds + CountDelay, 0), (start + LineSeconds + CountDelay + CountSeconds, 1, Ease.Out))
                 .Switch(isShown => line.Visible = isShown, (0, false), (start, true))
                 .At(start, static () => Singleton.Instance.SoundPlayer.PlaySound(Sounds.Pop));
         }
@@ -213,7 +220,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
 
     private void ShowGrown((DisplayInfo Info, StatGroup Group)[] grown)
     {
-        var step = Math.Min(92, 500f / Math.Max(grown.Length, 1));
+        var step = Math.Min(92, 440f / Math.Max(grown.Length, 1));
         while (lines.Count < grown.Length)
         {
             lines.Add(new());
@@ -226,7 +233,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
             lines[i].Visible = false;
             if (i >= grown.Length)
                 continue;
-            lines[i].Place(110, 690 + i * step, 500, 84);
+            lines[i].Place(110, 766 + i * step, 500, 84);
             lines[i].Init(grown[i].Info, grown[i].Group);
         }
     }
@@ -244,6 +251,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
         private readonly ImageHSBA icon = new() { Name = "Icon" };
         private readonly LanguageUpdater title = Kit.Text(null, 28).On(SKTextAlign.Left);
         private readonly LanguageUpdater group = Kit.QuietText(null, 20).On(SKTextAlign.Left);
+        private DisplayInfo? grown;
         private readonly Label value = Kit.Value("", 36).On(SKTextAlign.Right);
 
         public GrownLine()
@@ -267,6 +275,19 @@ internal sealed class CardUpgrade : Node, IPointerClick
             title.Place(94, 6, 190, isSpecial ? 42 : 70);
             var text = StatText.Of(info, info.value);
             (value.Text, Plus.Text) = (text.Value, $"+{text.Increase}");
+            value.Color = Palette.TextOnPaper;
+            (grown, Plus.Opacity) = (info, 1);
+        }
+
+        /// <summary>What is added goes over into the number.</summary>
+        public void Count(float share)
+        {
+            if (share == 0 || grown == null)
+                return;
+            value.Text = StatText.Of(grown, grown.value + (int)((grown.valueNext - grown.value) * share)).Value;
+            value.Color = Palette.Green.Shade;
+            value.Scale = new(1 + 0.25f * MathF.Sin(share * MathF.PI));
+            Plus.Opacity = 1 - share;
         }
     }
 }
