@@ -22,6 +22,10 @@ public sealed class CanvasTrophyRoad : Window
     private const string CurrentReward = "CurrentReward";
     private const float PanelHeight = 116;
     private const float FogEdge = 420;
+    private const float RiseSeconds = 0.22f;
+
+    /// <summary>Nobody waits longer for pictures: they come when they are there.</summary>
+    private const float Patience = 0.2f;
 
     /// <summary>Below an arena, where the player's trophies still fit.</summary>
     private const float BeforeGoal = 40;
@@ -35,6 +39,7 @@ public sealed class CanvasTrophyRoad : Window
     private readonly SliderTrophyRoad slider = new();
     private readonly LeagueSeparator leagueSeparator = new() { Active = false };
     private readonly Node labelTrophies = new() { Name = "Trophies" };
+    private readonly ImageHSBA tip = new() { Name = "Tip" };
     private readonly Label textTrophies = Kit.BrightValue("", 36);
     /// <summary>Nobody scrolls away from a celebration.</summary>
     private readonly Node shield = new() { Name = "Shield", Touchable = true, Active = false };
@@ -62,7 +67,7 @@ public sealed class CanvasTrophyRoad : Window
         glide = new(scroll) { Seconds = 0.5f };
         slowGlide = new(scroll) { Seconds = 1.6f };
         scroll.Add(glide, slowGlide);
-        labelTrophies.Add(new ImageHSBA(Sprites.Block(Palette.Sky)), Kit.Icon(Treasure.Trophy).Place(10, 4, 52, 52), textTrophies.Place(64, 4, 112, 50));
+        labelTrophies.Add(tip, new ImageHSBA(Sprites.Block(Palette.Sky)), Kit.Icon(Treasure.Trophy).Place(10, 4, 52, 52), textTrophies.Place(64, 4, 112, 50));
         var panel = new Node { Name = "Bottom", Touchable = true };
         panel.Add(new ImageHSBA(MenuPictures.Shelf), buttonClose.Place(240, 16, 240, 88));
         Add(scroll.Fill(bottom: PanelHeight), leagueSeparator, buttonUp.Place(318, 14, 84, 88), buttonDown,
@@ -120,11 +125,36 @@ public sealed class CanvasTrophyRoad : Window
         if (activeAnimation)
             Run(CelebrateGoal());
         else
+        {
             ScrollTo(StartPlace());
+            Run(Rise());
+        }
+    }
+
+    /// <summary>Comes up from the bar that leads here, as soon as its rewards are painted.</summary>
+    private IEnumerator Rise()
+    {
+        Opacity = 0;
+        var lower = -contentParent.AnchoredPosition.Y;
+        var pieces = places.Where(place => place.Value > lower - RoadDisplayer.StepHeight && place.Value < lower + ViewHeight)
+            .SelectMany(static place => ImageHSBA.Below(place.Key is RoadDisplayer road ? road.Front : (Node)place.Key))
+            .Where(static piece => piece.Sprite.IsCostly).ToList();
+        for (var waited = 0f; waited < Patience && pieces.Exists(static piece => piece.Sprite.BakeAside(piece.Size) == null); waited += Stage.RealDelta)
+            yield return null;
+
+        Opacity = 1;
+        for (var time = 0f; time < RiseSeconds; time += Stage.RealDelta)
+        {
+            AnchoredPosition = new(0, -view.Y * (1 - Ease.Out(time / RiseSeconds)));
+            yield return null;
+        }
+
+        AnchoredPosition = Vector2.Zero;
     }
 
     protected override void Vanished()
     {
+        (Opacity, AnchoredPosition) = (1, Vector2.Zero);
         // Closed from outside, it holds nobody.
         activeAnimation = shield.Active = false;
         buttonClose.Active = true;
@@ -211,8 +241,17 @@ public sealed class CanvasTrophyRoad : Window
         ShowFog(progress);
         textTrophies.Text = $"{progress.Rating}";
         slider.Show(progress.Rating, progress.BestRating);
-        labelTrophies.Place(266, contentParent.Height - slider.PlaceOf(progress.Rating) - 33, 188, 66);
+        ShowSign(slider.PlaceOf(progress.Rating));
         leagueSeparator.Initialized(progress.Rating);
+    }
+
+    /// <summary>The player's trophies, on the side where no reward stands.</summary>
+    private void ShowSign(float place)
+    {
+        var isLeft = roads.Find(road => place >= places[road] && place < places[road] + RoadDisplayer.StepHeight) is not { Middle: < 360 };
+        tip.Sprite = RoadPictures.Tip(isRight: isLeft);
+        tip.Place(isLeft ? 184 : -22, 16, 26, 28);
+        labelTrophies.Place(isLeft ? 124 : 408, contentParent.Height - place - 30, 188, 66);
     }
 
     private static (ITrophyRoadDisplayer Displayer, Theme Ground)? MakeGoal(int level, bool locked)

@@ -14,6 +14,9 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
     private const float Small = 0.74f;
     private const float Pulse = 0.9f;
 
+    /// <summary>So much higher stands a reward above its button.</summary>
+    private const float Lift = 40;
+
     private readonly int indexReward;
     private readonly TrophyRoadReward trophyRoadReward;
     private readonly Node rewardContainer = new() { Name = "Reward" };
@@ -53,6 +56,7 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
         accentMark.Active = newState == RewardElementStates.Collected;
         rewardContainer.Scale = new(newState == RewardElementStates.Collected ? Small : 1);
         rays.Active = newState == RewardElementStates.ReadyToCollected;
+        rewardDisplayer.Place(50, -6 - (rays.Active ? Lift : 0), 150, 146);
         if (newState == RewardElementStates.ReadyToCollected)
             EnableRewardButton();
         else
@@ -80,7 +84,7 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
         buttonCollect = Kit.Gold(Words.Collect).Landmark("collect");
         buttonCollect.Label.FontSize = 36;
         buttonCollect.onClick += ShowCollectPrize;
-        rewardContainer.Add(buttonCollect.Place(18, 108, 214, 78));
+        rewardContainer.Add(buttonCollect.Place(18, 106, 214, 78));
     }
 
     /// <summary>It counts as taken at once. The player's next state has the last word.</summary>

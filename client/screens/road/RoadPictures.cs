@@ -1,4 +1,5 @@
 using Look;
+using static System.FormattableString;
 
 namespace OrvClient.UI;
 
@@ -9,6 +10,14 @@ internal static class RoadPictures
 
     public static readonly Sprite Stage = new(Glows.Stage, margin: 40);
     public static readonly Sprite Fog = new(RoadLand.Fog, margin: 0);
+
+    /// <summary>The tip of the player's sign, which touches the line.</summary>
+    public static Sprite Tip(bool isRight) => Sprite.Of(("tip", isRight), static key => new((canvas, rect) =>
+    {
+        var (from, to) = key.isRight ? (rect.Left, rect.Right) : (rect.Right, rect.Left);
+        using var tip = Brush.Path(Invariant($"M{from} {rect.Top} L{to} {rect.MidY} L{from} {rect.Bottom} Z"));
+        new Brush(canvas).Shape(tip, Palette.Sky, 0, 0);
+    }));
 
     public static Sprite Meadow(Theme theme, int index) => Sprite.Of(("meadow", theme, index % Kinds), static key =>
         new((canvas, rect) => RoadLand.Meadow(canvas, rect, key.theme, key.Item3 * 5), margin: 0));
