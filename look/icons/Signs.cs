@@ -93,6 +93,16 @@ public static class Signs
 
     public static void Check(Brush brush) => brush.Cord("M16 42 L33 59 L65 23", Palette.Green, 15);
 
+    /// <summary>A list, half of which is done.</summary>
+    public static void Tasks(Brush brush)
+    {
+        brush.Shape("M14 12 Q14 8 18 8 L62 8 Q66 8 66 12 L66 70 Q66 74 62 74 L18 74 Q14 74 14 70 Z", Palette.Ivory, 3, 5);
+        brush.Shape("M28 4 L52 4 Q55 4 55 7 L55 14 Q55 17 52 17 L28 17 Q25 17 25 14 L25 7 Q25 4 28 4 Z", Palette.Red, 2, 3);
+        brush.Cord("M23 32 L29 38 L39 26", Palette.Green, 6);
+        brush.Cord("M23 54 L29 60 L39 48", Palette.Green, 6);
+        brush.Mark("M46 34 L58 34 M46 56 L58 56", Palette.Ivory.Deep, 5);
+    }
+
     public static void Cross(Brush brush) => brush.Cord("M21 21 L59 59 M59 21 L21 59", Palette.Red, 15);
 
     public static void Plus(Brush brush) => brush.Cord("M40 17 L40 63 M17 40 L63 40", Palette.Green, 15);

@@ -198,7 +198,9 @@ public sealed class CanvasBattle : Section
         var history = ServiceProvider.userHistory;
         var isNew = history.avatars.AnyNew || history.teamColors.AnyNew;
         Singleton.Instance.ToggleNotification(isNew, ref notificationAvatar, avatarDisplayer, new(-6, -6));
+        notificationAvatar?.IsQuiet = true;
         Singleton.Instance.ToggleNotification(history.HasUnreadLetters, ref notificationExtraContent, buttonExtraContent, new(-12, -10));
+        notificationExtraContent?.IsQuiet = true;
         panelExtraContent.SetInboxNotification(history.HasUnreadLetters);
     }
 }

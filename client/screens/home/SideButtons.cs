@@ -20,7 +20,7 @@ public sealed class SideButtons : Node
     private const int GiftsZone = 2;
 
     private readonly BlockButton buttonNews = Kit.Round(Signs.News);
-    private readonly BlockButton buttonDailyChallenge = Kit.Round(Stats.Target);
+    private readonly BlockButton buttonDailyChallenge = Kit.Round(Signs.Tasks);
     private readonly BlockButton buttonFreeGems = Kit.Round(Signs.Film);
     private readonly BlockButton buttonRanking = Kit.Round(Signs.Podium);
     private readonly BlockButton buttonReferral = Kit.Round(Signs.Invite);
@@ -78,15 +78,12 @@ public sealed class SideButtons : Node
     private void ShowDailyChallenges()
     {
         buttonDailyChallenge.Active = !Singleton.Instance.IsTutorialRunning && RemoteConfig.GetValueBool("daily_challenges_enabled");
-        Singleton.Instance.ToggleNotification(IsDailyChallengeNew(), ref dailyChallengeNews, buttonDailyChallenge, new(-12, -10));
-    }
-
-    /// <summary>A reward waits, or nobody has looked at today's challenges.</summary>
-    private static bool IsDailyChallengeNew()
-    {
         var player = ServiceProvider.gameService.PlayerData;
-        return player.DailyChallengesState?.DailyChallenges.Any(static challenge => challenge is { Active: true, Claimed: false, Completed: true }) == true
-            || Preferences.GetInt(DAILY_CHALLENGE_SAVE_ID, -1) < player.NextDayCycleTime;
+        var hasReward = player.DailyChallengesState?.DailyChallenges.Any(static challenge => challenge is { Active: true, Claimed: false, Completed: true }) == true;
+        // Or nobody has looked at today's challenges.
+        var isNew = Preferences.GetInt(DAILY_CHALLENGE_SAVE_ID, -1) < player.NextDayCycleTime;
+        Singleton.Instance.ToggleNotification(hasReward || isNew, ref dailyChallengeNews, buttonDailyChallenge, new(-12, -10));
+        dailyChallengeNews?.IsQuiet = !hasReward;
     }
 
     /// <summary>Whoever has never invited anybody is shown the way: with a hand or with a dot.</summary>
@@ -96,6 +93,7 @@ public sealed class SideButtons : Node
             return;
         var kind = RemoteConfig.GetValueLong("referral_notification");
         Singleton.Instance.ToggleNotification(kind == 2, ref notificationReferralPoint, buttonReferral, new(-12, -10));
+        notificationReferralPoint?.IsQuiet = true;
         notificationReferralHand?.Hide();
         if (kind == 1)
             (notificationReferralHand ??= new()).Designate(buttonReferral);

@@ -10,6 +10,7 @@ public class Notification : UI
 {
     private const int Most = 99;
     private const float Round = 36;
+    private const float Dot = 20;
 
     private const string News = "!";
 
@@ -45,6 +46,17 @@ public class Notification : UI
         }
     }
 
+    /// <summary>Only a dot: there is something to see, but nothing to take.</summary>
+    public bool IsQuiet
+    {
+        get;
+        set
+        {
+            field = value;
+            ChildrenChanged();
+        }
+    }
+
     /// <summary>A text that follows the language.</summary>
     public Words Word
     {
@@ -68,10 +80,12 @@ public class Notification : UI
 
     protected override void ChildrenChanged()
     {
-        text.Visible = !(imageMark.Visible = text.Text == News);
-        Width = Math.Max(Round, text.PreferredWidth + Round / 2);
+        imageMark.Visible = text.Text == News && !IsQuiet;
+        text.Visible = text.Text != News && !IsQuiet;
+        Height = IsQuiet ? Dot : Round;
+        Width = IsQuiet ? Dot : Math.Max(Round, text.PreferredWidth + Round / 2);
         // A longer one grows over its own button, not over the neighbour.
-        Pivot = new(1 - Round / 2 / Width, 0.5f);
+        Pivot = new(1 - Height / 2 / Width, 0.5f);
     }
 
     /// <summary>Hops in, so that it is noticed.</summary>
