@@ -9,12 +9,13 @@ public sealed class UsageException(string message) : Exception(message);
 public sealed record Options
 {
     public const string Help = """
-        --connect name[:port]   plays on this game server, instead of starting one
-        --data folder      keeps the player's files there
-        --settings file    reads the settings there, instead of beside the program
-        --open link        does what a phone does when the link is pressed, such as an invitation
-        --gallery [page]   every control and screen alone, with made-up data
-        --save folder      writes the pictures of the gallery's pages, or of the one page, instead of opening a window
+        Without options, the game opens and brings its own server.
+        --connect name[:port]  plays on this game server instead
+        --data folder          keeps the player's files there
+        --settings file        reads the settings there, instead of beside the program
+        --open link            does what a press on the link does, such as an invitation
+        --gallery [page]       shows every control and screen alone, with made-up data
+        --save folder          with --gallery: writes its pictures there and opens no window
         """ + "\n" + ServerProgram.Help;
 
     /// <summary>The game server to play on.</summary>

@@ -14,7 +14,7 @@ namespace Desktop;
 public static class ServerProgram
 {
     public const string Help = """
-        --server folder    runs only the game server, with its players in the folder
+        --server folder        runs only the game server, with its players in the folder
           --port N             its port for the game, otherwise a free one
           --web N --battles N  the same for web pages and battles
           --speed N            lets its time pass faster

@@ -5,21 +5,20 @@ public partial class Words
 {
     public static readonly Words Sounds = new("Sounds", "Sonidos");
     public static readonly Words Music = new("Music", "Música");
-    public static readonly Words Account = new("Account", "Cuenta");
     public static readonly Words PersonalAdverts = new("Personal adverts", "Anuncios a medida");
     /// <summary>Each language's name, for those who speak it.</summary>
     public static readonly Words ThisLanguage = new("English", "Español");
     public static readonly Words ChooseLanguage = new("Language", "Idioma");
-    public static readonly Words Notices = new("Notices", "Avisos");
+    public static readonly Words Notices = new("Reminders", "Avisos");
     public static readonly Words Privacy = new("Privacy", "Privacidad");
     public static readonly Words NoticeFreeChest = new("Free chest", "Cofre gratis");
-    public static readonly Words NoticeSlotChest = new("Chest unlocked", "Cofre abierto");
+    public static readonly Words NoticeSlotChest = new("Chest unlocked", "Cofre desbloqueado");
     public static readonly Words NoticeClanCards = new("Ask the clan for cards", "Pedir cartas al clan");
     public static readonly Words WithdrawConsent = new("Withdraw consent", "Retirar el permiso");
     public static readonly Words WithdrawConsentText = new(
-        "Then nothing more is noted about how you play. What this device keeps of your player goes, and the game ends.",
-        "Entonces no se anotará nada más sobre cómo juegas. Se borrará lo que este dispositivo guarda de tu jugador y el juego se cerrará.");
-    public static readonly Words Withdraw = new("Withdraw", "Retirar");
+        "Your player is erased for good, here and on the server, and the game ends. Nobody can bring them back.",
+        "Tu jugador se borrará para siempre, aquí y en el servidor, y el juego se cerrará. Nadie podrá recuperarlo.");
+    public static readonly Words Withdraw = new("Erase", "Borrar");
 
     public static readonly Words Player = new("Player", "Jugador");
     public static readonly Words ThisSeason = new("This season", "Esta temporada");
@@ -30,7 +29,7 @@ public partial class Words
     public static readonly Words ThreeCrowns = new("Three crowns", "Tres coronas");
     public static readonly Words MostTrophies = new("Most trophies", "Más trofeos");
     public static readonly Words CardsGiven = new("Cards given", "Cartas dadas");
-    public static readonly Words CardsFound = new("Cards found", "Cartas halladas");
+    public static readonly Words CardsFound = new("Cards found", "Cartas encontradas");
     public static readonly Words YourLooks = new("Your looks", "Tu aspecto");
     public static readonly Words Faces = new("Faces", "Caras");
     public static readonly Words AnotherAccount = new("Another account", "Otra cuenta");
@@ -47,23 +46,23 @@ public partial class Words
     public static readonly Words Done = new("Done", "Listo");
     public static readonly Words Later = new("Later", "Más tarde");
     public static readonly Words RateIt = new("Rate it", "Valorar");
-    public static readonly Words YouAreLovely = new("You are lovely!", "¡Qué majo!");
+    public static readonly Words YouAreLovely = new("You are lovely!", "¡Eres un encanto!");
     public static readonly Words WriteItDown = new("Write it down for others.", "Escríbelo para los demás.");
     public static readonly Words WriteItDownForReward = new("Write it down for others, and take this with you.", "Escríbelo para los demás y llévate esto.");
     public static readonly Words Comment = new("Comment", "Comentar");
-    public static readonly Words WeTryToDoBetter = new("We read everything and try to do better.", "Lo leemos todo e intentamos mejorar.");
+    public static readonly Words WeTryToDoBetter = new("We will try to do better.", "Intentaremos hacerlo mejor.");
 
     public static readonly Words BringAFriend = new("Bring a friend", "Trae a un amigo");
     public static readonly Words BringAFriendText = new(
-        "Your friend starts the game through your link. Then both of you get gems.", "Tu amigo empieza el juego con tu enlace. Entonces los dos recibís gemas.");
+        "If a friend starts the game with your link, you both get gems.", "Si un amigo empieza el juego con tu enlace, hay gemas para los dos.");
     public static readonly Words SendInvitation = new("Send an invitation", "Enviar invitación");
     public static readonly Words ForYou = new("For you", "Para ti");
     public static readonly Words ForYourFriend = new("For your friend", "Para tu amigo");
     public static readonly Words AFriendHasCome = new("A friend has come", "Ha llegado un amigo");
-    public static readonly Words PlaysBecauseOfYou = new("#value0 plays because of you!", "¡#value0 juega gracias a ti!");
+    public static readonly Words PlaysBecauseOfYou = new("#value0 is playing thanks to you!", "¡#value0 juega gracias a ti!");
     public static readonly Words AFriendBroughtYou = new("A friend has brought you here!", "¡Te ha traído un amigo!");
     public static readonly Words ForEveryFriend = new("For every friend", "Por cada amigo");
     public static readonly Words DontForgetYourGems = new("Don't forget your gems", "No olvides tus gemas");
     public static readonly Words DontForgetYourGemsText = new(
-        "Sign in once, so that we know that it is you. Then both get gems.", "Inicia sesión una vez para que sepamos que eres tú. Entonces los dos recibís gemas.");
+        "Sign in once, so that we know it is you. Then you both get gems.", "Inicia sesión una vez para que sepamos que eres tú. Habrá gemas para los dos.");
 }

@@ -15,7 +15,7 @@ public partial class Words
     public static readonly Words Upgrade = new("Upgrade", "Mejorar");
 
     public static readonly Words Common = new("Common", "Común");
-    public static readonly Words Rare = new("Rare", "Especial");
+    public static readonly Words Rare = new("Rare", "Rara");
     public static readonly Words Epic = new("Epic", "Épica");
     public static readonly Words Legendary = new("Legendary", "Legendaria");
 
@@ -142,7 +142,7 @@ public partial class Words
     public static readonly Words Sunsnail = new("Sunsnail", "Caracolupa");
     public static readonly Words SunsnailText = new(
         "Studies everything very closely until it smokes. Please don't stand in a row.",
-        "Lo estudia todo muy de cerca, hasta que echa humo. Por favor, no se pongan en fila.");
+        "Lo estudia todo muy de cerca, hasta que echa humo. Mejor no ponerse en fila.");
     public static readonly Words Jambadger = new("Jambadger", "Tejonfitero");
     public static readonly Words JambadgerText = new(
         "Taster, cook and delivery in one. Whoever stands in his plum jam stays for dinner.",
@@ -189,5 +189,5 @@ public partial class Words
     public static readonly Words Snowfellow = new("Snowfellow", "Don Nieve");
     public static readonly Words SnowfellowText = new(
         "Travels with the first snow, and bows to everybody. Please bring a carrot.",
-        "Viaja con la primera nevada y saluda a todos con el sombrero. Traed una zanahoria.");
+        "Viaja con la primera nevada y saluda a todos con el sombrero. Se agradece una zanahoria.");
 }

@@ -9,7 +9,7 @@ public partial class Words
         "No answer. What was in the chest comes later.", "Sin respuesta. Lo que había en el cofre llegará después.");
 
     public static readonly Words YouGet = new("You get", "Recibes");
-    public static readonly Words ChooseYourReward = new("Choose your reward", "Elige tu premio");
+    public static readonly Words ChooseYourReward = new("Choose your reward", "Elige tu recompensa");
     public static readonly Words OrThat = new("or", "o");
     public static readonly Words TapToGoOn = new("Tap to go on", "Toca para seguir");
     public static readonly Words PrizeFace = new("A new face", "Una cara nueva");

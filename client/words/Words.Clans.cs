@@ -20,14 +20,14 @@ public partial class Words
     public static readonly Words TrophiesAtLeast = new("Trophies, at least", "Trofeos, mínimo");
     public static readonly Words OnlyClansThatTakeMe = new("Only clans that take me", "Solo clanes que me admiten");
 
-    public static readonly Words WhatOthersRead = new("What others read about you", "Lo que otros leen de vosotros");
+    public static readonly Words WhatOthersRead = new("What others will read", "Lo que leerán los demás");
     public static readonly Words WhoMayComeIn = new("Who may come in", "Quién puede entrar");
     public static readonly Words TrophiesNeeded = new("Trophies needed", "Trofeos necesarios");
     public static readonly Words CreateTheClan = new("Create the clan", "Crear el clan");
     public static readonly Words ChangeTheClan = new("Change the clan", "Cambiar el clan");
     public static readonly Words Everybody = new("Everybody", "Todos");
-    public static readonly Words WhoAsks = new("Who asks", "Quien lo pida");
-    public static readonly Words WhoIsInvited = new("Who is invited", "Invitados");
+    public static readonly Words WhoAsks = new("Whoever asks", "Quien lo pida");
+    public static readonly Words WhoIsInvited = new("Who is invited", "Con invitación");
 
     public static readonly Words Trophies = new("Trophies", "Trofeos");
     public static readonly Words Members = new("Members", "Miembros");
@@ -36,10 +36,10 @@ public partial class Words
     public static readonly Words JoinThisClan = new("Join this clan", "Entrar en el clan");
     public static readonly Words AskToJoin = new("Ask to join", "Pedir entrar");
     public static readonly Words Leave = new("Leave", "Salir");
-    public static readonly Words LetterToAll = new("Letter", "Carta");
+    public static readonly Words LetterToAll = new("Letter", "Mensaje");
     public static readonly Words Change = new("Change", "Cambiar");
     public static readonly Words TheyWantToKnow = new("They want to know who knocks.", "Quieren saber quién llama.");
-    public static readonly Words HelloClan = new("Hello! I would like to fight with you.", "¡Hola! Me gustaría luchar con vosotros.");
+    public static readonly Words HelloClan = new("Hello! I would like to fight with you.", "¡Hola! Me gustaría luchar en este clan.");
     public static readonly Words Send = new("Send", "Enviar");
     public static readonly Words LeaveTheClan = new("Leave the clan?", "¿Salir del clan?");
     public static readonly Words WishesEnd = new("Cards that you have asked for won't come any more.", "Las cartas que has pedido ya no llegarán.");
@@ -49,10 +49,9 @@ public partial class Words
     public static readonly Words SendAway = new("Send away", "Expulsar");
     public static readonly Words HasToFindAnother = new("#value0 will have to find another clan.", "#value0 tendrá que buscar otro clan.");
     public static readonly Words WeNeedGivers = new("We need players who give cards. All the best!", "Necesitamos jugadores que den cartas. ¡Suerte!");
-    public static readonly Words Keep = new("Keep", "Conservar");
-    public static readonly Words GetsALetter = new("#value0 gets a letter and can answer it.", "#value0 recibe una carta y puede responder.");
+    public static readonly Words GetsALetter = new("#value0 gets an invitation.", "#value0 recibirá una invitación.");
     public static readonly Words ComeAndPlay = new("Come and play with us!", "¡Ven a jugar con nosotros!");
-    public static readonly Words ALetterToAll = new("A letter to all", "Una carta para todos");
+    public static readonly Words ALetterToAll = new("A letter to all", "Mensaje para todos");
     public static readonly Words NewsFromTheClan = new("News from the clan", "Noticias del clan");
     public static readonly Words YourLetter = new("What everybody should know", "Lo que todos deben saber");
     public static readonly Words SendToAll = new("Send to all", "Enviar a todos");

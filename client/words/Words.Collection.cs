@@ -27,5 +27,5 @@ public partial class Words
     public static readonly Words ForBattles = new("For battles", "Para la batalla");
     public static readonly Words YourEmotes = new("Yours", "Tuyos");
     public static readonly Words WhichEmoteGoes = new("Which one makes room?", "¿Cuál deja sitio?");
-    public static readonly Words CollectEmotesToUse = new("You will find this one in chests and on the season pass", "Lo encontrarás en cofres y en el pase de temporada");
+    public static readonly Words CollectEmotesToUse = new("Look for this one in the store, on the trophy road or on the season pass", "Búscalo en la tienda, en el camino de trofeos o en el pase de temporada");
 }

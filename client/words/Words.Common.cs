@@ -5,7 +5,7 @@ public partial class Words
 {
     public static readonly Words Yes = new("Yes", "Sí");
     public static readonly Words No = new("No", "No");
-    public static readonly Words Ok = new("OK", "Vale");
+    public static readonly Words Ok = new("OK", "Aceptar");
     public static readonly Words Cancel = new("Cancel", "Cancelar");
     public static readonly Words Close = new("Close", "Cerrar");
     public static readonly Words Save = new("Save", "Guardar");

@@ -3,6 +3,7 @@ namespace Language;
 /// <summary>What the guide says to new players. Few words: the hand shows the rest.</summary>
 public partial class Words
 {
+    public static readonly Words You = new("You", "Tú");
     public static readonly Words GuideName = new("Merle", "Merle");
     public static readonly Words GuideHello = new("Hello! I'm Merle. See the towers across the river? Let's knock them over!", "¡Hola! Soy Merle. ¿Ves las torres al otro lado del río? ¡Vamos a derribarlas!");
     public static readonly Words GuideElixir = new("Every card costs elixir. It comes back by itself, so spend it!", "Cada carta cuesta elixir. Vuelve solo, ¡así que gástalo!");
@@ -16,9 +17,9 @@ public partial class Words
     public static readonly Words DragHere = new("Drag the card here", "Arrastra la carta aquí");
 
     public static readonly Words Skip = new("Skip", "Saltar");
-    public static readonly Words SkipFirstSteps = new("Skip the first steps?", "¿Saltar los primeros pasos?");
+    public static readonly Words SkipFirstSteps = new("Skip the first steps?", "¿Saltar estos pasos?");
     public static readonly Words SkipFirstStepsText = new("Merle still has some tricks for you.", "Merle aún tiene algunos trucos para ti.");
-    public static readonly Words GoOn = new("Go on", "Seguir");
+    public static readonly Words GoOn = new("Stay with Merle", "Seguir con Merle");
     public static readonly Words AfterFirstSteps = new("After your first steps", "Después de tus primeros pasos");
     public static readonly Words FriendsAreWaiting = new("Friends are waiting", "Hay amigos esperando");
     public static readonly Words ClansOpenSoon = new("Win your first three battles. Then choose a clan.", "Gana tus tres primeras batallas. Después, elige un clan.");

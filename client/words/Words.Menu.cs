@@ -14,20 +14,20 @@ public partial class Words
     public static readonly Words WinAChest = new("Win a\nchest", "Gana un\ncofre");
     public static readonly Words Open = new("Open!", "¡Abrir!");
     public static readonly Words Contains = new("Contains", "Contiene");
-    public static readonly Words UnlocksIn = new("Unlocks in", "Se abre en");
-    public static readonly Words AnotherUnlocks = new("Another chest is being unlocked", "Ya se está abriendo otro cofre");
-    public static readonly Words StartUnlocking = new("Start unlocking", "Empezar a abrir");
+    public static readonly Words UnlocksIn = new("Unlocks in", "Listo en");
+    public static readonly Words AnotherUnlocks = new("Another chest is being unlocked", "Otro cofre se está desbloqueando");
+    public static readonly Words StartUnlocking = new("Start unlocking", "Desbloquear");
     public static readonly Words OpenNow = new("Open now", "Abrir ya");
     public static readonly Words TooFewGems = new("You need more gems", "Necesitas más gemas");
     public static readonly Words WatchAFilm = new("Watch a film", "Ver un vídeo");
-    public static readonly Words FilmIsComing = new("The film begins...", "Empieza el vídeo...");
+    public static readonly Words FilmIsComing = new("The film is starting…", "Empieza el vídeo…");
     public static readonly Words NoFilm = new("There is no film now. Try again later.", "Ahora no hay vídeos. Prueba más tarde.");
-    public static readonly Words NextUnlocksByItself = new("The next chest unlocks by itself", "El siguiente cofre se abre solo");
-    public static readonly Words UnlockNext = new("Unlock this one next", "Abrir este después");
+    public static readonly Words NextUnlocksByItself = new("The next chest unlocks by itself", "El siguiente se desbloquea solo");
+    public static readonly Words UnlockNext = new("Unlock this one next", "Desbloquear este después");
     public static readonly Words ItsTurnComes = new("This one is next", "Este es el siguiente");
     public static readonly Words ShortBreak = new("A short dance", "Un bailecito");
 
-    public static readonly Words LookingForOpponent = new("Looking for an opponent...", "Buscando un rival...");
+    public static readonly Words LookingForOpponent = new("Looking for an opponent…", "Buscando un rival…");
     public static readonly Words OpponentFound = new("Opponent found!", "¡Rival encontrado!");
 
     public static readonly Words WhoAreYou = new("Who are you?", "¿Quién eres?");
@@ -39,7 +39,7 @@ public partial class Words
 
     public static readonly Words NoConnection = new("No connection", "Sin conexión");
     public static readonly Words NoConnectionText = new(
-        "We can't reach the server.\nIs your device online?", "No podemos llegar al servidor.\n¿Tienes conexión?");
+        "The server doesn't answer.\nAll that is yours is safe there.", "El servidor no responde.\nTodo lo tuyo está a salvo allí.");
     public static readonly Words NoServer = new("The game can't begin", "El juego no puede empezar");
     public static readonly Words NoServerText = new(
         "Something keeps its own server from starting. What you have collected is safe.",
@@ -47,7 +47,7 @@ public partial class Words
     public static readonly Words TryAgain = new("Try again", "Reintentar");
     public static readonly Words WeAreBuilding = new("We are building!", "¡Estamos de obras!");
     public static readonly Words MaintenanceText = new(
-        "The towers get new stones.\nCome back in a while.", "Las torres estrenan piedras.\nVuelve dentro de un rato.");
+        "The towers are getting new stones.\nCome back in a while.", "Las torres estrenan piedras.\nVuelve dentro de un rato.");
     public static readonly Words NewVersion = new("There is more!", "¡Hay novedades!");
     public static readonly Words NewVersionText = new(
         "A new version of the game is ready.\nYou need it to play on.", "Hay una nueva versión del juego.\nLa necesitas para seguir jugando.");

@@ -6,8 +6,8 @@ public partial class Words
     public static readonly Words SeasonEnds = new("Season ends in", "La temporada acaba en");
     public static readonly Words ThenYouHave = new("Then you start with", "Después empiezas con");
     public static readonly Words HowSeasonsEnd = new(
-        "When the season ends, half of your trophies above the first league stay: #value0.",
-        "Al acabar la temporada conservas la mitad de tus trofeos por encima de la primera liga: #value0.");
+        "When the season ends, you keep half of your trophies above the first league. You will start with #value0.",
+        "Al acabar la temporada conservas la mitad de los trofeos que pasen de la primera liga. Empezarás con #value0.");
     public static readonly Words NewSeason = new("New season!", "¡Nueva temporada!");
     public static readonly Words EndedSeason = new("Last season", "Temporada pasada");
     public static readonly Words StartsNow = new("You start here", "Empiezas aquí");

@@ -4,24 +4,23 @@ namespace Language;
 public partial class Words
 {
     public static readonly Words AGift = new("A gift!", "¡Un regalo!");
-    public static readonly Words SoldOut = new("Sold out", "Agotado");
+    public static readonly Words SoldOut = new("Yours", "Ya es tuyo");
     public static readonly Words SpecialOffer = new("Special offer", "Oferta especial");
     public static readonly Words DoYouWantThis = new("Do you want this?", "¿Lo quieres?");
     public static readonly Words TeamColour = new("Team colour", "Color de equipo");
-    public static readonly Words Emote = new("Emote", "Emote");
-    public static readonly Words FilmsKeepTheStoreOpen = new("A short film now and then keeps the market open.", "Un vídeo corto de vez en cuando mantiene abierto el mercado.");
-    public static readonly Words MarketIsClosed = new("The market is still closed", "El mercado aún está cerrado");
+    public static readonly Words FilmsKeepTheStoreOpen = new("A short film now and then keeps the store open.", "Un vídeo corto de vez en cuando mantiene abierta la tienda.");
+    public static readonly Words MarketIsClosed = new("The store is still closed", "La tienda aún está cerrada");
     public static readonly Words MarketOpensSoon = new("Finish your first steps. Then have a look around.", "Termina tus primeros pasos y date una vuelta.");
 
-    public static readonly Words NotEnoughGold = new("Not enough gold", "No hay suficiente oro");
+    public static readonly Words NotEnoughGold = new("Not enough gold", "Falta oro");
     public static readonly Words GoldMissing = new("You need #value0 more", "Te faltan #value0");
     public static readonly Words GetTheRest = new("Get the rest", "Consigue el resto");
-    public static readonly Words NotEnoughGems = new("Not enough gems", "No hay suficientes gemas");
+    public static readonly Words NotEnoughGems = new("Not enough gems", "Faltan gemas");
     public static readonly Words ThisPackIsEnough = new("This pack is enough", "Este paquete te basta");
     public static readonly Words ToTheStore = new("To the store", "A la tienda");
 
-    public static readonly Words ChestsOfToday = new("Chests of today", "Cofres de hoy");
-    public static readonly Words ForSure = new("for sure", "seguro");
+    public static readonly Words ChestsOfToday = new("Today's chests", "Cofres de hoy");
+    public static readonly Words ForSure = new("at least", "como mínimo");
     public static readonly Words HowLucky = new("How lucky are you?", "¿Cuánta suerte tienes?");
     public static readonly Words ChancesAreWritten = new("Every chest has its chances. They are written down for everybody to read.", "Cada cofre tiene sus probabilidades. Están escritas para que todos las lean.");
     public static readonly Words ShowMe = new("Show me", "Muéstramelo");

@@ -11,10 +11,10 @@ public partial class Words
     public static readonly Words TipWait = new("Let them come, then strike back with whoever is left.", "Deja que vengan y contraataca con los que queden.");
     public static readonly Words TipTiers = new(
         "Every #value0 crowns open a tier of the season pass. #value1 <sprite=1> open it at once.",
-        "Cada #value0 coronas abren un nivel del pase. Con #value1 <sprite=1> se abre al momento.");
-    public static readonly Words TipChest = new("Start a chest before you leave: it unlocks while you sleep.", "Empieza un cofre antes de irte: se abre mientras duermes.");
-    public static readonly Words TipClan = new("Clans share cards. Ask for one every day.", "Los clanes comparten cartas. Pide una cada día.");
+        "Cada #value0 coronas abren una etapa del pase. Con #value1 <sprite=1> se abre al momento.");
+    public static readonly Words TipChest = new("Start a chest before you leave: it unlocks while you sleep.", "Empieza con un cofre antes de irte: se desbloquea mientras duermes.");
+    public static readonly Words TipClan = new("Clans share cards. You can wish for more every hour.", "En los clanes se comparten cartas. Puedes pedir cada hora.");
     public static readonly Words TipBank = new(
-        "The season has #value0 tiers of #value1 crowns. Each one beyond puts #value2 gold into the bank.",
-        "Tras #value0 niveles, cada #value1 coronas meten #value2 de oro en la hucha.");
+        "The season has #value0 tiers of #value1 crowns. Each one beyond puts #value2 gold into the golden pot.",
+        "Tras #value0 etapas, cada #value1 coronas añaden #value2 de oro a la olla.");
 }

@@ -20,7 +20,7 @@ internal sealed class News(string root)
             [Card(CardTypes.Spiderbot), Card(CardTypes.Centaur), Card(CardTypes.Bowman)]),
         new(
             new("A season a month", "Una temporada al mes"),
-            [new("Battles bring crowns, crowns open tiers, and every tier holds a reward. On the first day of each month it all begins anew.", "Las batallas dan coronas, las coronas abren niveles y cada nivel guarda una recompensa. El primer día de cada mes todo empieza de nuevo.")],
+            [new("Battles bring crowns, crowns open tiers, and every tier holds a reward. On the first day of each month it all begins anew.", "Las batallas dan coronas, las coronas abren etapas y cada etapa guarda una recompensa. El primer día de cada mes todo empieza de nuevo.")],
             [Card(CardTypes.Pyromancer), new NewsFigure { Content = ContentTypes.TowerSkin, Type = (int)TowerSkinTypes.Ice }, Card(CardTypes.Goblin_Gang)]),
         new(
             new("Welcome to the arena!", "¡Te damos la bienvenida a la arena!"),

@@ -49,7 +49,8 @@ internal sealed class WebRoutes : IDisposable
     private string Invitation(string query) => Page.Write(
         "Card Battle",
         $"""
-        <h1>Come and play!</h1><p>Start the game with this link, and you both get gems:</p>
+        <h1>Come and play! · ¡Ven a jugar!</h1>
+        <p>Start the game with this, and you both get gems:<br>Abre el juego con esto y habrá gemas para los dos:</p>
         <pre>--open {Root}invitation?{WebUtility.HtmlEncode(query)}</pre>
         """);
 

@@ -26,7 +26,7 @@ public sealed class InvitationTests : IDisposable
 
         game.Reopen();
         game.UntilSeen<CanvasReferral>();
-        game.Host.Find("Pip plays because of you!");
+        game.Host.Find("Pip is playing thanks to you!");
         Assert.Equal(gems + ConfigData.config.ReferrerReward, ServiceProvider.gameService.PlayerData.Gems);
     }
 

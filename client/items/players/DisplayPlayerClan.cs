@@ -79,7 +79,7 @@ public sealed class DisplayPlayerClan : UI
         buttonInvite.Active = !hasClan && ServiceProvider.gameService.ClanData != null && ClanLogic.CanInvite(viewer.ClanMemberType);
         buttonPromote.Active = isClanmate && ClanLogic.CanPromote(viewer.ClanMemberType, shown.ClanMemberType, out _, out _);
         buttonDemote.Active = isClanmate && ClanLogic.CanDemote(viewer.ClanMemberType, shown.ClanMemberType, out _, out _);
-        buttonDemote.Label.Word = ClanLogic.ExpelledIfDemoted(shown.ClanMemberType) ? Words.Expel : Words.Demote;
+        buttonDemote.Label.Word = ClanLogic.ExpelledIfDemoted(shown.ClanMemberType) ? Words.SendAway : Words.Demote;
         buttons.Active = buttonInvite.Active || buttonPromote.Active || buttonDemote.Active;
         Height = buttons.Active ? maxHeight : minHeight;
     }

@@ -25,6 +25,6 @@ public sealed class GooglePlaySignInButton() : BlockButton(Buttons.Quiet, Words.
     {
         Interactable = true;
         Tone = isConnected ? Buttons.Confirm : Buttons.Quiet;
-        Label.Word = isConnected ? Words.Connected : Words.SignIn;
+        Label.Word = isConnected ? Words.SignedIn : Words.SignIn;
     }
 }

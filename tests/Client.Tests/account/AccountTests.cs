@@ -35,7 +35,7 @@ public class AccountTests
         again.Stage.Add(new CanvasSettings());
         MessageManager.SendMessage(MessageTypes.ShowCanvasSettings, now: true);
         again.Frames();
-        Assert.Equal([false, false, false, false], new[] { "Sounds", "Music", "Account", "Personal adverts" }.Select(line => SwitchOf(again, line).IsOn));
+        Assert.Equal([false, false, false, false], new[] { "Sounds", "Music", "Signed in", "Personal adverts" }.Select(line => SwitchOf(again, line).IsOn));
     }
 
     [Theory]
@@ -241,10 +241,10 @@ public class AccountTests
         using var screen = Opened.With(static () => new CanvasReferral());
         foreach (var friend in new[] { "Pip", "Fern" })
             screen.Send(MessageTypes.ReferralReward, new EventMessage { Referral = new() { ReferredName = friend } });
-        screen.Host.Find("Pip plays because of you!");
+        screen.Host.Find("Pip is playing thanks to you!");
         Window.CloseWindow();
         screen.Host.Frames();
-        screen.Host.Find("Fern plays because of you!");
+        screen.Host.Find("Fern is playing thanks to you!");
         Window.CloseWindow();
         Assert.Null(Window.Current);
     }

@@ -107,11 +107,11 @@ public sealed class StoreTests : IDisposable
         Host.Seconds(1);
 
         Assert.True(View(FreeCard).Find<CardDisplayer>()!.ActiveInTree);
-        Assert.Equal("Sold out", Text(FreeCard, "Sold out"));
+        Assert.Equal("Yours", Text(FreeCard, "Yours"));
     }
 
     [Theory]
-    [InlineData(Yellow, 5, 7, 0, 0, "0/5", "Sold out")]
+    [InlineData(Yellow, 5, 7, 0, 0, "0/5", "Yours")]
     [InlineData(Yellow, 5, 2, 0, 0, "3/5", "50 <sprite=1>")]
     [InlineData(Yellow, 0, 9, 0, 0, "50 <sprite=1>", "50 <sprite=1>")]
     [InlineData(GoldenChest, 1, 0, 3, 1, "<sprite=6> Free 1/3", "<sprite=6> Free 1/3")]

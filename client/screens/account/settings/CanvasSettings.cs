@@ -43,7 +43,7 @@ public sealed class CanvasSettings : Window
             Words.Settings,
             Kit.Tray(
                 Line(Signs.Sound, Words.Sounds, toggleSound), Line(Signs.Music, Words.Music, toggleMusic),
-                Line(Signs.Player, Words.Account, toggleGoogle), Line(Signs.Megaphone, Words.PersonalAdverts, togglePersonalizedAds)),
+                Line(Signs.Player, Words.SignedIn, toggleGoogle), Line(Signs.Megaphone, Words.PersonalAdverts, togglePersonalizedAds)),
             Kit.Row(buttonLanguage, buttonNotifications).High(104),
             Kit.Row(buttonChangeName, buttonPrivacyPolicy).High(104),
             foot);

@@ -85,7 +85,7 @@ public sealed class CanvasRequestCard : Window
     }
 
     private static string InColor(int rarity, int amount) =>
-        ConfigExtraData.TryGetRarity(rarity, out var look) ? $"<color=#{look.customColor.HexColor}>{amount} {look.rarityName.GetText()}</color>" : $"{amount}";
+        ConfigExtraData.TryGetRarity(rarity, out var look) ? $"<color=#{look.customColor.HexColor}>{look.rarityName.GetText()}: {amount}</color>" : $"{amount}";
 
     private static void OnClickRequest(CardDisplayer tile) => MessageManager.SendMessage(MessageTypes.OnRequestCard, new IntMessage { value = tile.Card!.Type }, now: true);
 }

@@ -46,9 +46,8 @@ internal sealed class TicketVelkinPassDisplayer : UI
     public TicketVelkinPassDisplayer()
     {
         check.Add(new ImageHSBA(Sprites.Row(Palette.Violet)).Fill(0, 8, 0, 4), Kit.Icon(Signs.Ticket).Place(14, 10, 58, 58),
-            Kit.Title(Words.SeasonPass, 26).Place(68, 12, 156, 52), Kit.Icon(Signs.Check).Place(226, 12, 52, 52));
-        var title = check.Find<LanguageUpdater>()!;
-        (title.FitsBox, title.Wraps) = (true, true);
+            Kit.Title(Words.Pass, 26).Place(68, 12, 156, 52), Kit.Icon(Signs.Check).Place(226, 12, 52, 52));
+        check.Find<LanguageUpdater>()!.FitsBox = true;
         activate.onClick += static () => MessageManager.SendMessage(MessageTypes.ShowPopUpVelkinPass, now: true);
         Add(activate.Fill(), check);
     }

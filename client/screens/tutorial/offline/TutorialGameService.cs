@@ -1,4 +1,5 @@
 using Engine;
+using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -202,7 +203,7 @@ public sealed partial class TutorialGameService : GameService, IGameService
             ChestSlotInQueue = Nothing,
             InventoryTeamColors = { TeamColorData.Initial },
         };
-        ProfileData = new ProfileData { PlayerId = new GuidMessage(), Name = "You", Level = 1, Decks = { deck } };
+        ProfileData = new ProfileData { PlayerId = new GuidMessage(), Name = Words.You.GetText(), Level = 1, Decks = { deck } };
         foreach (var card in CardData.List.Where(static card => card.TutorialStarter))
         {
             ProfileData.Cards.Add(card.Type, new Card { Type = card.Type, Level = 1, Amount = 1 });
