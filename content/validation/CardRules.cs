@@ -40,6 +40,9 @@ internal static class CardRules
         if (!pack.Arenas.Data.ContainsKey(card.AvailableAtArena))
             faults = faults.Append($"{name} comes in arena {card.AvailableAtArena}, which doesn't exist");
 
+        if (!card.ComingSoon && pack.Avatars.Data.Values.All(avatar => avatar.GetFromCardType != card.Type))
+            faults = faults.Append($"{name} brings no face");
+
         var effect = card.EffectDefinition;
         var inner = effect.Type switch
         {

@@ -1,5 +1,7 @@
 using Simulation.Cards;
 using Simulation.Display;
+using Simulation.Effects;
+using Simulation.Units;
 
 namespace Content.Tests;
 
@@ -22,6 +24,14 @@ public class AbilityTests
             Assert.Equal(list.Select(Title).Distinct(), list.Select(Title));
         }
     }
+
+    [Fact]
+    public void Whatever_a_unit_does_has_a_heading() => Assert.Empty(
+        from unit in UnitData.List
+        let told = new SpawnUnits { Type = unit.Type, ShowDisplayInfo = -1 }.GetUnitInfo(1, 1, 0).Select(row => $"{row.type}").ToArray()
+        from field in UnitData.Descriptor.Fields.InDeclarationOrder()
+        where field.Accessor.GetValue(unit) is EffectDefinition && !told.Contains($"{field.PropertyName}Group")
+        select $"Unit {unit.Type}: {field.PropertyName} isn't told");
 
     /// <summary>The rows that stand together: those below a heading of their own make another list.</summary>
     private static IEnumerable<List<DisplayInfo>> Lists(List<DisplayInfo> rows)

@@ -42,6 +42,16 @@ public class PictureTests
     }
 
     [Fact]
+    public void Everybody_is_on_the_sheets()
+    {
+        Assert.Empty(Missing(typeof(Troops), Troops.All).Concat(Missing(typeof(Cards), Cards.All)).Concat(Missing(typeof(Avatars), Avatars.All)));
+
+        static IEnumerable<string> Missing<T>(Type list, IReadOnlyList<T> all) => list.GetFields()
+            .Where(field => field.FieldType == typeof(T) && !all.Contains((T)field.GetValue(null)!))
+            .Select(field => $"{list.Name}.All lacks {field.Name}");
+    }
+
+    [Fact]
     public void Every_figure_has_all_its_motions_from_every_side()
     {
         Parallel.ForEach((Troop[])[.. Troops.All, .. Buildings.All, Towers.Keeper, Towers.Side], troop =>

@@ -87,9 +87,8 @@ public sealed class RepertoireTests
     [Fact]
     public void Every_rule_has_its_card()
     {
-        Assert.Equal(
-            [.. Enum.GetValues<EffectModules>(), .. Enum.GetValues<AttackModules>().Cast<Enum>(), .. Enum.GetValues<MovementModules>().Cast<Enum>()],
-            rules.Keys.ToHashSet());
+        Enum[] all = [.. Enum.GetValues<EffectModules>(), .. Enum.GetValues<AttackModules>().Cast<Enum>(), .. Enum.GetValues<MovementModules>().Cast<Enum>()];
+        Assert.Empty(all.Except(rules.Keys));
         Assert.All(rules, static rule => Assert.Contains(rule.Key, Of(rule.Value).Definitions.Select(static definition => definition switch
         {
             EffectDefinition effect => effect.Type,

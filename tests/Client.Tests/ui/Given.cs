@@ -26,6 +26,7 @@ internal static class Given
     {
         ServiceProvider.host = new(Platform());
         ServiceProvider.gameService = null!;
+        ServiceProvider.googlePlayService = null!;
         ServiceProvider.userHistory = null!;
         MessageManager.Initialize();
         Window.CleanHistory();
