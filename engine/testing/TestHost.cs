@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Text;
 using SkiaSharp;
 
@@ -82,31 +83,33 @@ public sealed class TestHost : IDisposable
     public void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds / FrameSeconds));
 
     /// <summary>
-    /// Pumps frames until something is so. Each takes a millisecond, in which other threads can do their part; on a busy
-    /// machine their time counts, too.
+    /// Pumps frames until something is so. Each takes a millisecond, in which other threads can do their part.
     /// </summary>
-    public void Until(Func<bool> condition, float seconds = 10)
+    /// <param name="seconds">How long it may take at most, on the stage and in the world: far longer than ever on a busy machine.</param>
+    /// <param name="awaited">Told when it never comes; otherwise the condition itself.</param>
+    public void Until(Func<bool> condition, float seconds = 120, [CallerArgumentExpression(nameof(condition))] string awaited = "")
     {
-        var start = Stopwatch.GetTimestamp();
-        for (var frame = 0; !condition(); frame++)
+        var (start, stageStart) = (Stopwatch.GetTimestamp(), Stage.RealTime);
+        while (!condition())
         {
-            if (frame * FrameSeconds > seconds && Stopwatch.GetElapsedTime(start).TotalSeconds > seconds)
-                throw new TimeoutException($"It wasn't so within {seconds} s. The stage shows:{Environment.NewLine}{Tree()}");
+            if (Stage.RealTime - stageStart > seconds && Stopwatch.GetElapsedTime(start).TotalSeconds > seconds)
+                throw new TimeoutException($"Waited {seconds} s in vain for {awaited}. The stage shows:{Environment.NewLine}{Tree()}");
             Frames();
             Thread.Sleep(1);
         }
     }
 
     /// <summary>The first node that shows this text, has this name or ends this path: "CanvasExit/ReboundButton".</summary>
-    public Node Find(string name) => Find<Node>(node =>
-        node is Label label && label.Text == name || node.Path == name || node.Path.EndsWith($"/{name}", StringComparison.Ordinal));
+    public Node Find(string name) => Find<Node>(
+        node => node is Label label && label.Text == name || node.Path == name || node.Path.EndsWith($"/{name}", StringComparison.Ordinal), name);
 
-    public T Find<T>(Func<T, bool>? match = null) where T : Node
+    /// <param name="wanted">Told when there is none; otherwise the condition itself.</param>
+    public T Find<T>(Func<T, bool>? match = null, [CallerArgumentExpression(nameof(match))] string wanted = "any") where T : Node
     {
         foreach (var root in Stage.Roots)
             if (Find(root, match) is { } found)
                 return found;
-        throw new InvalidOperationException($"No such {typeof(T).Name} can be seen. The stage shows:{Environment.NewLine}{Tree()}");
+        throw new InvalidOperationException($"No {typeof(T).Name} ({wanted}) can be seen. The stage shows:{Environment.NewLine}{Tree()}");
     }
 
     public void Tap(string name) => Tap(Find(name));

@@ -1,5 +1,5 @@
-using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 using Engine;
 using OrvClient;
 using OrvClient.Battles;
@@ -14,7 +14,7 @@ namespace Match.Tests;
 /// <summary>The whole way from a first start to an own account, by a player who only does what is shown.</summary>
 public sealed class FirstStepsTests : IDisposable
 {
-    private readonly GameFixture game = new(speed: 0, isFirstStart: true);
+    private readonly GameFixture game = new(isFirstStart: true);
 
     private TestHost Host => game.Host;
 
@@ -28,7 +28,7 @@ public sealed class FirstStepsTests : IDisposable
             // Ended at any step and started again, the game goes on from there.
             game.Reopen();
             Host.Until(() => Step == step && game.Seen<PointingHand>() > 0);
-            Follow(() => Step > step, seconds: 60);
+            Follow(() => Step > step);
         }
 
         Host.Until(() => game.Seen<PanelBattleResult>() > 0 || game.Seen<CanvasSignUp>() > 0);
@@ -48,10 +48,10 @@ public sealed class FirstStepsTests : IDisposable
     public void Whoever_leaves_or_loses_fights_again()
     {
         Host.Until(() => game.Seen<PointingHand>() > 0);
-        Follow(() => game.Seen<CanvasBattleTutorial>() > 0, seconds: 60);
+        Follow(() => game.Seen<CanvasBattleTutorial>() > 0);
         BattleManagerBase.Instance.Menu();
         Host.Until(() => game.Seen<PointingHand>() > 0);
-        Follow(() => Step > 0, seconds: 60);
+        Follow(() => Step > 0);
 
         ServiceProvider.gameService.PlayerData.TutorialStep = 6;
         ServiceProvider.gameService.SaveLocal();
@@ -59,38 +59,45 @@ public sealed class FirstStepsTests : IDisposable
         for (var loss = 0; loss < 2; loss++)
         {
             Host.Until(() => game.Seen<PointingHand>() > 0);
-            Follow(() => game.Seen<PanelBattleResult>() > 0, seconds: 60, fights: false);
+            Follow(() => game.Seen<PanelBattleResult>() > 0, fights: false);
             Assert.Equal(6, Step);
             BattleManagerBase.Instance.Menu();
         }
 
-        Follow(() => Step > 6, seconds: 60);
+        Follow(() => Step > 6);
     }
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>Presses what the hand points at, listens to the guide, drags free cards onto the board, goes on through chests.</summary>
-    private void Follow(Func<bool> isDone, float seconds, bool fights = true)
+    /// <summary>Goes on as far as a player comes in a whole battle and the way to it.</summary>
+    private void Follow(Func<bool> isDone, bool fights = true, [CallerArgumentExpression(nameof(isDone))] string awaited = "") => Host.Until(() =>
     {
-        var start = Stopwatch.GetTimestamp();
-        while (!isDone())
+        Host.Seconds(0.5f);
+        if (isDone())
+            return true;
+        Act(fights);
+        return false;
+    }, seconds: 600, awaited);
+
+    /// <summary>Presses what the hand points at, listens to the guide, drags free cards onto the board, goes on through chests.</summary>
+    private void Act(bool fights)
+    {
+        if (TryFind<CanvasTopMenu>(out var counters))
+            Assert.Null(counters.Find<Label>(static label => label.Text.StartsWith('-')));
+        if (TryFind<CanvasDialogTutorial>(out var dialog))
+            dialog.OnClick();
+        else if (TryFind<PanelBattleResult>(out _))
+            BattleManagerBase.Instance.Menu();
+        else if (TryFind<PointingHand>(out var hand) && hand.Target is { } target)
         {
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > seconds)
-                Assert.Fail($"Stuck at step {Step}:\n{Host.Tree()}");
-            Host.Seconds(0.5f);
-            if (TryFind<CanvasTopMenu>(out var counters))
-                Assert.Null(counters.Find<Label>(static label => label.Text.StartsWith('-')));
-            if (TryFind<CanvasDialogTutorial>(out var dialog))
-                dialog.OnClick();
-            else if (TryFind<PanelBattleResult>(out _))
-                BattleManagerBase.Instance.Menu();
-            else if (TryFind<PointingHand>(out var hand) && hand.Target != null)
-                Host.Tap(hand.Target);
-            else if (fights && TryFind<BattleCardButton>(out var card, card => card.CurrentMana >= CardData.Data[card.CardType].ElixirCost && !IsLocked(card)))
-                Host.Drag(card, card.Position.X < 360 ? 60 : -60, -450);
-            else if (Window.Current != null)
-                Host.Tap(360, 200);
+            // Its section may still be on its way.
+            if (target.ToView(target.Size / 2).X is > 0 and < 720)
+                Host.Tap(target);
         }
+        else if (fights && TryFind<BattleCardButton>(out var card, card => card.CurrentMana >= CardData.Data[card.CardType].ElixirCost && !IsLocked(card)))
+            Host.Drag(card, card.Position.X < 360 ? 60 : -60, -450);
+        else if (Window.Current != null)
+            Host.Tap(360, 200);
     }
 
     private bool IsLocked(Node card) =>

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Tests.Services;
 using Engine;
 using OrvClient;
@@ -29,7 +30,7 @@ public sealed class MatchTests : IDisposable
         MessageManager.AttachListener(MessageTypes.LoadingBattle, _ => ServiceProvider.battleService.BattleMessage.BattleConfig.MatchType = 99);
         Host.Tap("Battle");
         Host.Until(() => game.State != MenuStates.Battle);
-        Host.Until(() => game.State == MenuStates.Battle, seconds: 600);
+        Host.Until(() => game.State == MenuStates.Battle);
         Host.Seconds(3);
         Assert.Equal((MenuStates.Battle, 0), (game.State, game.Seen<LoaderSceneManager>()));
     }
@@ -46,16 +47,18 @@ public sealed class MatchTests : IDisposable
         var battle = BattleManagerBase.Instance;
         var player = new ComputerPlayer(battle.Simulator, ServiceProvider.battleService.PlayerId, Skill.Master, new BattleRandom(1));
         var moments = new Queue<(int Step, string Name)>([(60, "start"), (300, "attack")]);
-        for (var step = -1; game.Seen<PanelBattleResult>() == 0; Pump())
+        var step = -1;
+        Until(() =>
         {
             if (battle.GetCurrentStep() - 1 == step || battle.Worker.Course[battle.GetCurrentStep() - 1] is not { } state)
-                continue;
+                return game.Seen<PanelBattleResult>() > 0;
             step = state.step;
             if (player.Play(state) is { } play)
                 Drag(play);
             if (moments.TryPeek(out var moment) && step >= moment.Step)
                 Host.Save(Path.Combine(AppContext.BaseDirectory, $"match - {moments.Dequeue().Name}.png"));
-        }
+            return false;
+        }, awaited: "the battle's end");
 
         Host.Seconds(6);
         Host.Save(Path.Combine(AppContext.BaseDirectory, "match - result.png"));
@@ -73,9 +76,9 @@ public sealed class MatchTests : IDisposable
 
         // The server has kept it, and it comes to the same end.
         service.GetReplay(service.MatchResults.Results[0].MatchId);
-        Host.Until(() => game.Seen<ReplayManager>() > 0, seconds: 600);
+        Host.Until(() => game.Seen<ReplayManager>() > 0);
         BattleManagerBase.Instance.ChangeSpeed(100);
-        Host.Until(() => BattleManagerBase.Instance.Worker.Course.End != null, seconds: 600);
+        Host.Until(() => BattleManagerBase.Instance.Worker.Course.End != null);
         Assert.Equal(result, BattleManagerBase.Instance.Worker.Course.End!.Results[service.ProfileData.PlayerId]);
     }
 
@@ -169,16 +172,17 @@ public sealed class MatchTests : IDisposable
         game.UntilBattle();
     }
 
-    private void Until(Func<bool> condition)
+    /// <summary>Until something is so in the battle, which takes no longer than ten minutes of its time.</summary>
+    private void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string awaited = "")
     {
-        for (var frame = 0; !condition(); frame++)
+        for (var time = 0f; !condition(); time += TestHost.FrameSeconds)
         {
-            Assert.True(frame < 3000, $"It wasn't so until step {BattleManagerBase.Instance.GetCurrentStep()}.");
+            Assert.True(time < 600, $"Waited in vain for {awaited}, until step {BattleManagerBase.Instance.GetCurrentStep()}.");
             Pump();
         }
     }
 
-    /// <summary>Frames as in a window, only that their time runs as fast as the server's.</summary>
+    /// <summary>A frame as in a window, only that its time runs as fast as the server's.</summary>
     private void Pump()
     {
         var start = TimeProvider.System.GetTimestamp();

@@ -4,6 +4,7 @@ using OrvClient;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
 using OrvClient.UI;
 
 namespace Match.Tests;
@@ -11,7 +12,7 @@ namespace Match.Tests;
 /// <summary>What has happened while the player was away.</summary>
 public sealed class NewsTests : IDisposable
 {
-    private readonly GameFixture game = new(speed: 10);
+    private readonly GameFixture game = new();
 
     private TestHost Host => game.Host;
 
@@ -19,17 +20,18 @@ public sealed class NewsTests : IDisposable
     public void All_news_are_told_once_even_if_a_battle_comes_between()
     {
         game.SignUp("Willow");
-        game.Reopen(commands: ["alone", "give Willow trophies 5000", "season", "give Willow crowns 2000", "give Willow friends"]);
+        game.Reopen(commands: ["alone", "idle", "give Willow trophies 5000", "season", "give Willow crowns 2000", "give Willow friends"]);
 
-        Host.Until(static () => Window.Current != null);
+        // What is known of the last season stands before all that a login brings.
+        Host.Until(static () => Window.Current != null && ServiceProvider.userHistory.seasonRanking.history != null);
         List<string> told = [Window.Current!.Name];
         Menu.Instance.FindBattle(MatchTypes.Normal);
-        Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 60 * 20);
+        Host.Until(() => game.Seen<BattleManager>() > 0);
         Assert.Null(Window.Current);
         var isAllSent = false;
         MessageManager.AttachListener(MessageTypes.OfflineEventSent, _ => isAllSent = true);
         game.LeaveBattle();
-        Host.Until(() => isAllSent, seconds: 200);
+        Host.Until(() => isAllSent);
         told.AddRange(ReadAll());
         Assert.Equal(
             [

@@ -9,6 +9,8 @@ public sealed class PlayServer : IDisposable
     /// <summary>Says that all is saved and the ports are free.</summary>
     internal const string Ended = "Ended";
 
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+
     // Ends with this process.
     private static Process? house;
 
@@ -65,7 +67,7 @@ public sealed class PlayServer : IDisposable
         process.StandardInput.WriteLine(line);
         process.StandardInput.Flush();
         List<string> answers = [];
-        while (process.StandardOutput.ReadLine() is { } answer)
+        while (Hear(line) is { } answer)
         {
             if (answer == awaited)
                 return answers;
@@ -75,5 +77,11 @@ public sealed class PlayServer : IDisposable
         }
 
         throw new InvalidOperationException($"The local server wanted no more: {string.Join(Environment.NewLine, answers)}");
+    }
+
+    private string? Hear(string command)
+    {
+        var answer = process.StandardOutput.ReadLineAsync();
+        return answer.Wait(patience) ? answer.Result : throw new TimeoutException($"The local server doesn't finish \"{command}\".");
     }
 }

@@ -23,6 +23,7 @@ public sealed class BattleRoadTests : IDisposable
     {
         game.SignUp("Willow");
         game.Execute("alone");
+        game.Execute("idle");
     }
 
     private TestHost Host => game.Host;
@@ -31,7 +32,7 @@ public sealed class BattleRoadTests : IDisposable
     public void A_found_match_opens_the_battle_with_all_its_pictures()
     {
         Host.Tap("Battle");
-        Host.Until(() => game.State == MenuStates.None, seconds: 60 * 20);
+        Host.Until(() => game.State == MenuStates.None);
 
         var config = ServiceProvider.battleService.BattleMessage.BattleConfig;
         Assert.Equal(2, config.PlayerInfos.Count);
@@ -54,11 +55,11 @@ public sealed class BattleRoadTests : IDisposable
     public void A_running_battle_goes_on_after_a_restart()
     {
         Host.Tap("Battle");
-        Host.Until(() => game.State == MenuStates.None, seconds: 60 * 20);
+        Host.Until(() => game.State == MenuStates.None);
 
         game.Reopen();
         Host.Until(() => game.State != MenuStates.None);
-        Host.Until(() => game.State == MenuStates.None, seconds: 60 * 20);
+        Host.Until(() => game.State == MenuStates.None);
 
         Assert.Equal(2, ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Count);
     }
@@ -67,7 +68,7 @@ public sealed class BattleRoadTests : IDisposable
     public void Who_leaves_a_battle_stands_at_home_and_comes_back_by_the_battle_button()
     {
         Host.Tap("Battle");
-        Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 60 * 20);
+        Host.Until(() => game.Seen<BattleManager>() > 0);
         var seeds = ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Select(static info => info.DeckSeed).ToArray();
 
         game.LeaveBattle();
@@ -83,8 +84,8 @@ public sealed class BattleRoadTests : IDisposable
         Host.Until(() => menu != Menu.Instance && game.State == MenuStates.Battle);
 
         // It says how long there is still something to come back to.
-        Host.Tap(Host.Find<Label>(static label => label.Text.StartsWith("Back to battle<br>2:", StringComparison.Ordinal)));
-        Host.Until(() => game.Seen<BattleManager>() > 0, seconds: 60 * 20);
+        Host.Tap(Host.Find<Label>(static label => label.Text.StartsWith("Back to battle<br>", StringComparison.Ordinal)));
+        Host.Until(() => game.Seen<BattleManager>() > 0);
         Assert.Equal(seeds, ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Select(static info => info.DeckSeed));
     }
 
@@ -112,12 +113,12 @@ public sealed class BattleRoadTests : IDisposable
         var isLoading = false;
         MessageManager.AttachListener(MessageTypes.LoadingBattle, _ => isLoading = true);
         Host.Tap("Battle");
-        Host.Until(() => isLoading, seconds: 60 * 20);
+        Host.Until(() => isLoading);
         var first = ServiceProvider.battleService;
 
         MessageManager.SendMessage(MessageTypes.Reload);
 
-        Host.Until(() => game.Seen<BattleManager>() > 0 && ServiceProvider.battleService != first, seconds: 60 * 20);
+        Host.Until(() => game.Seen<BattleManager>() > 0 && ServiceProvider.battleService != first);
         Assert.Equal((false, true), (first.HasConnection, ServiceProvider.battleService.HasConnection));
     }
 

@@ -8,7 +8,6 @@ using OrvClient.Services.Game;
 using OrvClient.Tutorial;
 using OrvClient.UI;
 using Play.Servers;
-using Server;
 using Simulation.Messages;
 
 namespace Play.Tests;
@@ -16,20 +15,23 @@ namespace Play.Tests;
 /// <summary>The whole game without a display, on a local server in its own process.</summary>
 internal sealed class GameFixture : IDisposable
 {
+    /// <summary>So fast that each frame brings the same, however quickly it comes.</summary>
+    private const double Unhindered = 1000;
+
     private readonly string folder = Path.Combine(Path.GetTempPath(), $"game-tests-{Guid.NewGuid():N}");
     private PlayServer server;
 
-    private readonly TimeProvider time;
-    private readonly double serverSpeed;
+    private readonly FrameTime time;
+    private readonly double speed;
     private readonly bool isFirstStart;
 
-    /// <param name="speed">Lets all time but that of the frames pass faster; 0 lets the client's time follow the frames.</param>
-    /// <param name="isFirstStart">Begins with the first steps; otherwise the player has them behind.</param>
+    /// <param name="speed">Of the server's time, and of battles.</param>
+    /// <param name="isFirstStart">Begins with the first steps, whose battles need no server; otherwise the player has them behind.</param>
     public GameFixture(double speed = 1, bool isFirstStart = false)
     {
+        this.speed = speed;
         this.isFirstStart = isFirstStart;
-        time = speed == 0 ? new FrameTime() : new FastTime(TimeProvider.System, speed);
-        serverSpeed = speed == 0 ? 1 : speed;
+        time = new(isFirstStart ? Unhindered : speed);
         server = StartServer();
         Platform = Game.LocalPlatform(folder);
         Open();
@@ -68,15 +70,17 @@ internal sealed class GameFixture : IDisposable
     public void HearGuide()
     {
         UntilSeen<CanvasDialogTutorial>();
-        while (Seen<CanvasDialogTutorial>() > 0)
+        Host.Until(() =>
         {
+            if (Seen<CanvasDialogTutorial>() == 0)
+                return true;
             Host.Find<CanvasDialogTutorial>().OnClick();
-            Host.Frames();
-        }
+            return false;
+        }, awaited: "the guide's last word");
     }
 
     /// <summary>Waits for a battle that can be played: nothing covers it any more.</summary>
-    public void UntilBattle() => Host.Until(() => Seen<BattleManager>() > 0 && Seen<LoaderSceneManager>() == 0, seconds: 60 * 20);
+    public void UntilBattle() => Host.Until(() => Seen<BattleManager>() > 0 && Seen<LoaderSceneManager>() == 0);
 
     /// <summary>Fights for some seconds, then walks out.</summary>
     public void LeaveBattle()
@@ -98,7 +102,7 @@ internal sealed class GameFixture : IDisposable
 
     public void RestartServer() => server = StartServer("--port", $"{server.Port}", "--web", $"{server.WebPort}", "--battles", $"{server.BattlePort}");
 
-    public void UntilSeen<T>() where T : Node => Host.Until(() => Seen<T>() > 0);
+    public void UntilSeen<T>() where T : Node => Host.Until(() => Seen<T>() > 0, awaited: typeof(T).Name);
 
     /// <summary>How many of a kind are there to be seen.</summary>
     public int Seen<T>() where T : Node => Host.Stage.Roots.Sum(Count<T>);
@@ -119,7 +123,7 @@ internal sealed class GameFixture : IDisposable
         node.ActiveInTree ? (node is T ? 1 : 0) + node.Children.Sum(Count<T>) : 0;
 
     private PlayServer StartServer(params string[] options) =>
-        new(Path.Combine(folder, "server"), ["--seed", "1", "--speed", $"{serverSpeed}", .. options]);
+        new(Path.Combine(folder, "server"), ["--seed", "1", "--speed", $"{speed}", .. options]);
 
     private void Open()
     {
@@ -132,8 +136,7 @@ internal sealed class GameFixture : IDisposable
         }
 
         Host = new TestHost();
-        if (time is FrameTime frames)
-            Host.Stage.FrameBegins += frames.Step;
+        Host.Stage.FrameBegins += time.Step;
         Game.Start(Host.Stage, Platform, () => Task.FromResult(new Settings
         {
             Server = "127.0.0.1",

@@ -47,12 +47,12 @@ public sealed class ServerKeeperTests : IDisposable
         using var local = new LocalServer(obstacle);
         using var host = new TestHost();
         Game.Start(host.Stage, Game.LocalPlatform(folder), () => local.Complete(new()));
-        host.Until(() => host.Stage.Roots.Any(static root => root.Find<CanvasNoServer>() != null), seconds: 300);
+        host.Until(() => host.Stage.Roots.Any(static root => root.Find<CanvasNoServer>() != null));
         host.Seconds(0.5f);
 
         File.Delete(obstacle);
         host.Tap("Try again");
-        host.Until(() => Menu.Instance?.Find<CanvasSignUp>() is { ActiveInTree: true }, seconds: 300);
+        host.Until(() => Menu.Instance?.Find<CanvasSignUp>() is { ActiveInTree: true });
     }
 
     [Fact(Timeout = 60_000)]

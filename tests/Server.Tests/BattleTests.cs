@@ -102,8 +102,7 @@ public sealed class BattleTests : IDisposable
         using var again = await player.ReturnAsync(place);
         Assert.Equal(battle.Id.ToString(), again.Data.Match.GameSessionId);
         await fighter.JoinAsync();
-        while (!battle.Seats[0].IsReturning)
-            await Task.Yield();
+        Assert.True(SpinWait.SpinUntil(() => battle.Seats[0].IsReturning, patience));
         place.Clock.Advance(step);
         await fighter.BeginAsync();
         Assert.Equal(BattleMessageTypes.ReconnectionMessage, fighter.First.Type);
@@ -191,12 +190,14 @@ public sealed class BattleTests : IDisposable
         var battle = Assert.Single(place.Server.Battles.All);
 
         fighter.Cut();
-        while (battle.Seats[0].Link != null)
-            await Task.Yield();
+        Assert.True(SpinWait.SpinUntil(() => battle.Seats[0].Link == null, patience));
         using var home = await player.ReturnAsync(place);
         Assert.NotNull(home.Data.Match);
-        while (battle.Results == null)
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
             place.Clock.Advance(step);
+            return battle.Results != null;
+        }, patience));
 
         while (home.Profile.BattlePlayed == 0)
             await home.HearAsync(DataMessageTypes.UpdateData);
@@ -216,8 +217,7 @@ public sealed class BattleTests : IDisposable
         Assert.Contains(battle, place.Server.Battles.All);
 
         fighter.Cut();
-        while (battle.Seats[0].Link != null)
-            await Task.Yield();
+        Assert.True(SpinWait.SpinUntil(() => battle.Seats[0].Link == null, patience));
         Pass();
         Assert.Empty(place.Server.Battles.All);
 

@@ -129,8 +129,9 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(match.GameSessionId, (await friend.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse.GameSessionId);
 
         // Nobody comes. After a while the battle takes its course.
-        while (place.Server.Battles.All.Single().Results == null)
+        for (var seconds = 0; place.Server.Battles.All.Single().Results == null; seconds++)
         {
+            Assert.True(seconds < 1000, "The battle doesn't end.");
             // The clock may wake the battle on another thread, so give it the time.
             place.Clock.Advance(TimeSpan.FromSeconds(1));
             await owner.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);

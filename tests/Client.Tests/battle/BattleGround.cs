@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Client.Tests.UI;
 using Engine;
 using Language;
@@ -10,7 +11,7 @@ namespace Client.Tests.Battles;
 /// <summary>A battle on a stage, whose worker follows the frames.</summary>
 internal sealed class BattleGround : IDisposable
 {
-    private readonly BattleTime time = new();
+    private readonly BattleTime time = new(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
 
     /// <param name="start">Begins the battle, once its clock runs.</param>
     /// <param name="isReplay">Watches it instead of playing.</param>
@@ -48,13 +49,13 @@ internal sealed class BattleGround : IDisposable
     }
 
     /// <summary>Until a step has been drawn.</summary>
-    public void Until(int step) => Until(() => Battle.GetCurrentStep() > step);
+    public void Until(int step) => Until(() => Battle.GetCurrentStep() > step, $"step {step}");
 
-    public void Until(Func<bool> condition)
+    public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string awaited = "")
     {
         for (var i = 0; !condition(); i++)
         {
-            Assert.True(i < 20_000, $"It wasn't so until step {Battle.GetCurrentStep()}.");
+            Assert.True(i < 20_000, $"Waited in vain for {awaited}, until step {Battle.GetCurrentStep()}.");
             Frames();
         }
     }
@@ -73,7 +74,6 @@ internal sealed class BattleGround : IDisposable
     private void Compute()
     {
         time.Advance(TimeSpan.FromSeconds(TestHost.FrameSeconds));
-        while (Battle.Worker.Running && !time.WorkerRests)
-            Thread.Yield();
+        time.AwaitWorker(Battle.Worker);
     }
 }

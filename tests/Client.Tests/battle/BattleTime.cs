@@ -1,13 +1,27 @@
+using System.Diagnostics;
 using Microsoft.Extensions.Time.Testing;
+using OrvClient.Battles;
 
 namespace Client.Tests.Battles;
 
 /// <summary>Time that a test advances, and that knows whether the battle's worker still has something to do in it.</summary>
-internal sealed class BattleTime() : FakeTimeProvider(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero))
+internal class BattleTime(DateTimeOffset start) : FakeTimeProvider(start)
 {
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+
     private long wakes;
 
-    public bool WorkerRests => Volatile.Read(ref wakes) > GetTimestamp();
+    /// <summary>Returns when all that is due has been computed.</summary>
+    public void AwaitWorker(SimulatorWorker worker)
+    {
+        var begin = Stopwatch.GetTimestamp();
+        while (worker.Running && Volatile.Read(ref wakes) <= GetTimestamp())
+        {
+            if (Stopwatch.GetElapsedTime(begin) > patience)
+                throw new TimeoutException("The battle's worker neither ends nor rests.");
+            Thread.Yield();
+        }
+    }
 
     // The worker's rests are its only timers.
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
