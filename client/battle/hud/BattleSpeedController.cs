@@ -125,7 +125,13 @@ public sealed class BattleSpeedController : Node
             sliderSpeed[i].Sprite = dots[i == speedStepIndex ? 1 : 0];
     }
 
-    private void Back() => popupQuit.Toggle();
+    private void Back()
+    {
+        // Nobody is asked about a battle that he hasn't seen yet.
+        if (Singleton.Instance.LoaderSceneManager is { Active: true, Touchable: true })
+            return;
+        popupQuit.Toggle();
+    }
 
     /// <summary>There is nothing left to walk out of.</summary>
     private void OnBattleResult()

@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Tests.UI;
 using Engine;
 using Look;
+using OrvClient;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -209,6 +210,13 @@ public class BattleTests
         using var ground = new BattleGround(static () => new SampleBattle());
         ground.Until(step: 2);
         bool IsAsked() => ground.Battle.Find<PopupQuit>()!.Active;
+
+        // Not behind the loading screen.
+        var loader = Singleton.Instance.LoaderSceneManager;
+        (loader.Active, loader.Touchable) = (true, true);
+        ground.Host.Key(Keys.Escape);
+        Assert.False(IsAsked());
+        loader.Active = false;
 
         ground.Host.Key(Keys.Escape);
         Assert.True(IsAsked());
