@@ -54,11 +54,11 @@ public sealed class FreeChestController : UI
 
     protected override void Resized()
     {
-        glowChest.Place(Width / 2 - 62, Height * 0.34f - 62, 124, 124);
-        objectChest.Place(Width * 0.16f, 0, Width * 0.68f, Height * 0.68f);
-        textTimer.Place(0, Height * 0.36f, Width, 30);
+        glowChest.Place(Width / 2 - 62, Height * 0.25f - 62, 124, 124);
+        objectChest.Place(Width * 0.23f, -4, Width * 0.54f, Height * 0.54f);
+        textTimer.Place(0, Height * 0.45f, Width, 28);
         for (var i = 0; i < points.Length; i++)
-            points[i].Place(Width / 2 + (i - (points.Length - 1) / 2f) * 26 - 11, Height * 0.68f, 22, 24);
+            points[i].Place(Width / 2 + (i - (points.Length - 1) / 2f) * 22 - 9, Height * 0.71f, 18, 20);
     }
 
     private void Initialize()
