@@ -14,10 +14,10 @@ public abstract class TutorialStepMenu : TutorialStep
 
     protected IEnumerator Say(params DialogBox[] boxes) => Canvas.Say(CanvasDialogTutorial.AboveSections, boxes);
 
-    /// <summary>Chests open, levels rise: first things first.</summary>
+    /// <summary>Chests open, cards fly home, levels rise: first things first.</summary>
     protected static IEnumerator UntilWindowsClose()
     {
-        while (Window.Current != null)
+        while (Window.Current != null || !Window.Enabled)
             yield return null;
     }
 

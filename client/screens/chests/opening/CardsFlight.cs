@@ -27,6 +27,9 @@ internal sealed class CardsFlight : Node
         Add(this.cards);
     }
 
+    /// <summary>Nothing opens under them, least of all the guide's next words.</summary>
+    protected override void Created() => Window.Block(this);
+
     protected override void Started()
     {
         var end = goal.ToView(goal.Size / 2);
