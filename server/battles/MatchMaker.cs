@@ -19,9 +19,6 @@ namespace Server.Battles;
 internal sealed class MatchMaker(
     World world, BattleServer battles, Referee referee, ClanHall hall, Mailbox mailbox, TimeSpan wait, Table running)
 {
-    /// <summary>Trophies up to which a player is still learning: three battles won.</summary>
-    private const int FirstSteps = 90;
-
     private readonly Dictionary<Guid, (int MatchType, ITimer Timer)> waiting = [];
 
     /// <summary>How long a player waits for another one.</summary>
@@ -152,22 +149,12 @@ internal sealed class MatchMaker(
         return battle;
     }
 
-    private static Skill SkillAgainst(Seat player)
-    {
-        var skill = player.Info switch
-        {
-            { Rating: < FirstSteps } => Skill.Novice,
-            { ArenaLevel: <= 1 } => Skill.Beginner,
-            { ArenaLevel: 2 } => Skill.Trained,
-            _ => Skill.Master,
-        };
-
-        // Nobody loses for ever. A draw is no consolation.
-        return skill.After(player.Account!.MatchResults.Results
+    /// <summary>Nobody loses for ever. A draw is no consolation.</summary>
+    private static Skill SkillAgainst(Seat player) =>
+        Rival.At(player.Info.Rating).Skill.After(player.Account!.MatchResults.Results
             .Select(battle => battle.Results.FirstOrDefault(result => result.Profile.PlayerId == player.Account.Id))
             .TakeWhile(result => result is { Result: not (int)BattleResults.Win })
             .Count(result => result!.Result == (int)BattleResults.Lose));
-    }
 
     private void GiveUpWaiting(Account account) => world.DoAsync(() =>
     {
@@ -217,17 +204,22 @@ internal sealed class MatchMaker(
             .Take(10)
             .ToArray();
         var neighbour = neighbours[world.Random.Next(neighbours.Length)];
-        KeepUp(neighbour, player.Profile);
+        KeepUp(neighbour, player.Profile.Rating);
         return neighbour;
     }
 
-    /// <summary>Neighbours grow as players do: whoever is met has towers and cards of the player's level, and keeps them for all to see.</summary>
-    private void KeepUp(Account neighbour, ProfileData player)
+    /// <summary>Whoever is met has towers and cards that fit the player's trophies, and keeps them for all to see.</summary>
+    private void KeepUp(Account neighbour, int trophies)
     {
-        neighbour.Profile.Level = player.Level;
-        var level = DeckBuilder.LevelAgainst(player);
-        foreach (var card in neighbour.Profile.Cards.Values)
-            card.Level = DeckBuilder.LevelOf(card.Type, level);
+        var (profile, rival) = (neighbour.Profile, Rival.At(trophies));
+        profile.Level = (int)Math.Round(rival.Level);
+        foreach (var card in profile.Cards.Values)
+        {
+            // A deck of 6.4 on average has three cards at level 7.
+            var place = Math.Max(0, profile.CurrentDeck.Cards.IndexOf(card.Type));
+            card.Level = DeckBuilder.LevelOf(card.Type, (int)(rival.Cards + ((double)place / Const.DECK_SIZE)));
+        }
+
         world.Accounts.Save(neighbour);
     }
 }

@@ -22,6 +22,21 @@ public sealed record Skill(int ThinkingTime, int Slips, int Patience, int Suppor
     // Beyond it, a player would see that nobody tries.
     private const int MostMercy = 12;
 
+    /// <summary>Somebody between this player and a better one.</summary>
+    /// <param name="share">Of the way there, from 0 to 1.</param>
+    public Skill Towards(Skill better, double share)
+    {
+        return new Skill(
+            Between(ThinkingTime, better.ThinkingTime),
+            Between(Slips, better.Slips),
+            Between(Patience, better.Patience),
+            Between(Support, better.Support),
+            Between(Calm, better.Calm),
+            share < 0.5 ? Foresight : better.Foresight);
+
+        int Between(int from, int to) => (int)Math.Round(from + ((to - from) * share));
+    }
+
     /// <summary>The same player against somebody who has lost a few times since the last win: slower, and with less of a plan.</summary>
     public Skill After(int losses)
     {

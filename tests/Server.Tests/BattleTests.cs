@@ -46,6 +46,33 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public async Task An_upgrade_never_strengthens_the_opponent()
+    {
+        var before = await MeetAsync(upgrades: 0);
+        var after = await MeetAsync(upgrades: 5);
+        Assert.Equal(before, after);
+
+        static async Task<PlayerInfo> MeetAsync(int upgrades)
+        {
+            using var place = new Place();
+            using var player = await Player.SignUpAsync(place);
+            place.Server.Execute("give Robin trophies 1500");
+            place.Server.Execute("give Robin gold 1000000");
+            var level = player.Profile.Level;
+            foreach (var card in player.Profile.CurrentDeck.Cards)
+            {
+                place.Server.Execute($"give Robin card {card} 10000");
+                for (var i = 0; i < upgrades; i++)
+                    await player.AskAsync(new DataMessage { Type = DataMessageTypes.UpgradeCard, UpgradeCard = new UpgradeCard { CardType = card } }, DataMessageTypes.UpgradeCard);
+            }
+
+            Assert.Equal(upgrades > 0, player.Profile.Level > level);
+            await FindMatchAsync(place, player);
+            return Assert.Single(place.Server.Battles.All).Config.PlayerInfos[1];
+        }
+    }
+
+    [Fact]
     public async Task A_whole_match_runs_without_rollback_and_pays_at_the_next_login()
     {
         using var player = await Player.SignUpAsync(place);
@@ -426,7 +453,9 @@ public sealed class BattleTests : IDisposable
             patience));
     }
 
-    private async Task<MatchResponse> FindMatchAsync(Player player)
+    private Task<MatchResponse> FindMatchAsync(Player player) => FindMatchAsync(place, player);
+
+    private static async Task<MatchResponse> FindMatchAsync(Place place, Player player)
     {
         player.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest() });
         await player.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);

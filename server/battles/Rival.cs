@@ -1,0 +1,43 @@
+using Simulation.Opponent;
+
+namespace Server.Battles;
+
+/// <summary>
+/// What opponents are like, by nothing but the trophies at which they are met. Whoever makes a card better wins more
+/// for it, climbs, and only there meets better ones.
+/// </summary>
+/// <param name="Cards">The average level of the deck, on the scale that players see.</param>
+/// <param name="Level">Of the player, and so of the towers.</param>
+internal sealed record Rival(double Cards, double Level, Skill Skill)
+{
+    // Evenly in between. A step anywhere would be a wall: trophies don't fall below an arena's border.
+    private static readonly (int Trophies, Rival Rival)[] ladder =
+    [
+        (0, new(1, 1, Skill.Novice)),
+        (100, new(2.2, 2, Skill.Novice)),
+        (300, new(3.6, 3.4, Skill.Novice.Towards(Skill.Beginner, 0.8))),
+        (500, new(4.5, 4, Skill.Beginner)),
+        (900, new(5.5, 5, Skill.Beginner.Towards(Skill.Trained, 0.6))),
+        (1400, new(6.8, 6, Skill.Trained)),
+        (2000, new(7.6, 6.8, Skill.Trained.Towards(Skill.Master, 0.3))),
+        (2600, new(8.5, 7.5, Skill.Trained.Towards(Skill.Master, 0.7))),
+        (3200, new(9.4, 8, Skill.Master)),
+        (4000, new(10.3, 9, Skill.Master)),
+        (6000, new(13, 13, Skill.Master)),
+    ];
+
+    public static Rival At(int trophies)
+    {
+        var next = Array.FindIndex(ladder, step => step.Trophies > trophies);
+        if (next < 0)
+            return ladder[^1].Rival;
+
+        var (from, worse) = ladder[next - 1];
+        var (to, better) = ladder[next];
+        var share = (double)(trophies - from) / (to - from);
+        return new Rival(
+            worse.Cards + ((better.Cards - worse.Cards) * share),
+            worse.Level + ((better.Level - worse.Level) * share),
+            worse.Skill.Towards(better.Skill, share));
+    }
+}
