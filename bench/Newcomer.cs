@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Extensions.Time.Testing;
 using Networking;
 using Server;
@@ -16,7 +17,7 @@ namespace Bench;
 /// <param name="server">His alone.</param>
 /// <param name="clock">Of the server.</param>
 /// <param name="sitDown">Answers, for each battle, how he plays it.</param>
-internal sealed class Newcomer(GameServer server, FakeTimeProvider clock, Func<Simulator, Guid, Func<SimulationStepState, PlayerInput?>> sitDown)
+internal class Newcomer(GameServer server, FakeTimeProvider clock, Func<Simulator, Guid, Func<SimulationStepState, PlayerInput?>> sitDown)
 {
     // Steps between two looks at what has arrived. A card is known ten steps ahead.
     private const int StepsPerLook = 5;
@@ -28,7 +29,6 @@ internal sealed class Newcomer(GameServer server, FakeTimeProvider clock, Func<S
     private readonly DateTimeOffset begin = clock.GetUtcNow();
     private TimeSpan inMenus;
     private ClientConnection<DataMessage>? connection;
-    private PlayerData data = new();
 
     public ProfileData Profile { get; private set; } = new();
 
@@ -46,62 +46,72 @@ internal sealed class Newcomer(GameServer server, FakeTimeProvider clock, Func<S
 
     public int Upgrades { get; private set; }
 
-    public int Gold => data.Gold;
+    public int Gold => Data.Gold;
 
-    private DateTime Now => (clock.GetUtcNow() + inMenus).UtcDateTime;
+    protected PlayerData Data { get; private set; } = new();
+
+    protected DateTime Now => (clock.GetUtcNow() + inMenus).UtcDateTime;
 
     public async Task LoginAsync()
     {
+        if (connection != null)
+            await connection.CloseAsync();
         connection = new ClientConnection<DataMessage>(3000, clock);
         if (!await connection.ConnectAsync("127.0.0.1", server.Port, 5000))
             throw new InvalidOperationException("The server doesn't answer.");
         await AskAsync(new DataMessage
         {
             Type = DataMessageTypes.Login,
-            PlayerData = new PlayerData { PlayerId = data.PlayerId ?? new GuidMessage(), DeviceId = device, ClientVersion = Const.CLIENT_VERSION },
+            PlayerData = new PlayerData { PlayerId = Data.PlayerId ?? new GuidMessage(), DeviceId = device, ClientVersion = Const.CLIENT_VERSION },
             ProfileData = new ProfileData { Name = "Robin" },
         });
     }
 
     /// <summary>Opens, claims and upgrades whatever can be, as everybody does who sees a badge.</summary>
-    public async Task TidyUpAsync()
+    public virtual async Task TidyUpAsync()
     {
-        while (data.FreeChestAmount > 0)
+        while (Data.FreeChestAmount > 0)
         {
             await AskAsync(new DataMessage { Type = DataMessageTypes.OpenChest, OpenChest = new OpenChest { Type = Simulation.Chests.ChestData.FreeChest } });
             NoteChest();
         }
 
         var road = TrophyRoadData.Current;
-        while (road.IsValid(data.TrophyRoadState.LastReward + 1) && road.Rewards[data.TrophyRoadState.LastReward + 1].Trophies <= Profile.RatingMax)
+        while (road.IsValid(Data.TrophyRoadState.LastReward + 1) && road.Rewards[Data.TrophyRoadState.LastReward + 1].Trophies <= Profile.RatingMax)
         {
-            var before = data.TrophyRoadState.LastReward;
+            var before = Data.TrophyRoadState.LastReward;
             await AskAsync(
                 new DataMessage { Type = DataMessageTypes.TrophyRoadRequest, RewardRequest = new RewardRequest { Reward = before + 1 } }, DataMessageTypes.TrophyRoadResponse);
-            if (data.TrophyRoadState.LastReward == before)
+            if (Data.TrophyRoadState.LastReward == before)
                 throw new InvalidOperationException($"The road refuses reward {before + 1}.");
         }
 
-        for (var slot = 0; slot < data.Slots.Count; slot++)
+        for (var slot = 0; slot < Data.Slots.Count; slot++)
         {
-            if (data.Slots[slot].HasChest && data.Slots[slot].CanOpen(Now))
+            if (Data.Slots[slot].HasChest && Data.Slots[slot].CanOpen(Now))
             {
                 await UseAsync(slot, ChestSlotMessage.Types.ChestSlotMessageTypes.Open, DataMessageTypes.OpenChest);
                 NoteChest();
             }
         }
 
-        if (!data.IsAnyChestOpening(Now, out _) && data.Slots.FirstOrDefault(slot => slot.HasChest) is { } next)
-            await UseAsync(data.Slots.IndexOf(next), ChestSlotMessage.Types.ChestSlotMessageTypes.StartUnlocking, DataMessageTypes.UpdateData);
+        if (!Data.IsAnyChestOpening(Now, out _) && Data.Slots.FirstOrDefault(slot => slot.HasChest) is { } next)
+            await UseAsync(Data.Slots.IndexOf(next), ChestSlotMessage.Types.ChestSlotMessageTypes.StartUnlocking, DataMessageTypes.UpdateData);
 
         TakeBetterCards();
         while (Profile.CurrentDeck.Cards.FirstOrDefault(CanUpgrade) is var card and not CardData.NONE)
-        {
-            await AskAsync(new DataMessage { Type = DataMessageTypes.UpgradeCard, UpgradeCard = new UpgradeCard { CardType = card } });
-            Upgrades++;
-            FirstUpgrade ??= Played;
-        }
+            await UpgradeAsync(card);
     }
+
+    public async Task UpgradeAsync(int card)
+    {
+        await AskAsync(new DataMessage { Type = DataMessageTypes.UpgradeCard, UpgradeCard = new UpgradeCard { CardType = card } });
+        Upgrades++;
+        FirstUpgrade ??= Played;
+    }
+
+    /// <summary>On the scale that players see.</summary>
+    public int ShownLevel(int card) => RarityData.Data[CardData.Data[card].RarityType].DisplayLevel(Profile.Cards[card].Level);
 
     /// <summary>Looks at things for a while.</summary>
     public void Linger(int seconds)
@@ -124,7 +134,7 @@ internal sealed class Newcomer(GameServer server, FakeTimeProvider clock, Func<S
         link.Send(new BattleMessage
         {
             Type = BattleMessageTypes.PlayerInfo,
-            PlayerInfo = new PlayerInfo { PlayerId = data.PlayerId, GameSessionId = match.GameSessionId, PlayerSessionId = match.PlayerSessionId },
+            PlayerInfo = new PlayerInfo { PlayerId = Data.PlayerId, GameSessionId = match.GameSessionId, PlayerSessionId = match.PlayerSessionId },
         });
         var config = (await link.ReceivedMessages.ReadAsync().AsTask().WaitAsync(patience)).BattleConfig;
         Battles.Add((Profile.ArenaLevel, Fight(link, config)));
@@ -133,7 +143,7 @@ internal sealed class Newcomer(GameServer server, FakeTimeProvider clock, Func<S
         clock.Advance(TimeSpan.FromSeconds(1));
         await link.CloseAsync();
         await LoginAsync();
-        if (data.Match != null)
+        if (Data.Match != null)
             throw new InvalidOperationException("The battle goes on without its player.");
         if (Profile.ArenaLevel > 0)
             SecondArena ??= Played;
@@ -142,25 +152,36 @@ internal sealed class Newcomer(GameServer server, FakeTimeProvider clock, Func<S
     private PlayerResult Fight(ClientConnection<BattleMessage> link, BattleConfig config)
     {
         var simulator = new Simulator(config);
-        var play = sitDown(simulator, data.PlayerId);
+        var play = sitDown(simulator, Data.PlayerId);
         var inputs = new Dictionary<int, IReadOnlyList<PlayerInput>>();
         while (true)
         {
             var state = simulator.Step(inputs.GetValueOrDefault(simulator.CurrentStep + 1), generateState: true)!;
             if (state.finished)
-                return simulator.results![data.PlayerId];
+                return simulator.results![Data.PlayerId];
 
             var card = play(state);
             if (card != null || state.step % StepsPerLook == 0)
             {
                 link.Send(new BattleMessage { Type = BattleMessageTypes.PlayerInput, PlayerInputs = { card == null ? [] : [card] } });
-                if (!link.WaitForAcknowledgements(patience))
-                    throw new TimeoutException("The battle server is silent.");
+                Await(link);
             }
 
             clock.Advance(step);
             while (link.ReceivedMessages.TryRead(out var message))
                 inputs.Add(message.Step, [.. message.PlayerInputs]);
+        }
+    }
+
+    /// <summary>Without sleeping: it is over in an instant, hundreds of times in a battle.</summary>
+    private static void Await(ClientConnection<BattleMessage> link)
+    {
+        var (spin, since) = (new SpinWait(), Stopwatch.GetTimestamp());
+        while (!link.WaitForAcknowledgements(TimeSpan.Zero))
+        {
+            if (Stopwatch.GetElapsedTime(since) > patience)
+                throw new TimeoutException("The battle server is silent.");
+            spin.SpinOnce(sleep1Threshold: -1);
         }
     }
 
@@ -178,12 +199,10 @@ internal sealed class Newcomer(GameServer server, FakeTimeProvider clock, Func<S
         connection!.Send(new DataMessage { Type = DataMessageTypes.SaveDecks, ProfileData = new ProfileData { Decks = { Profile.Decks }, ActiveDeck = Profile.ActiveDeck } });
 
         static bool IsSpell(int card) => ((CardCategories)CardData.Data[card].Categories).HasFlag(CardCategories.Spell);
-
-        int ShownLevel(int card) => RarityData.Data[CardData.Data[card].RarityType].DisplayLevel(Profile.Cards[card].Level);
     }
 
     private bool CanUpgrade(int type) =>
-        GameLogic.UpgradeCard(data.Clone(), Profile.Clone(), type, exchangeGemPerGold: false);
+        GameLogic.UpgradeCard(Data.Clone(), Profile.Clone(), type, exchangeGemPerGold: false);
 
     private void NoteChest()
     {
@@ -194,10 +213,25 @@ internal sealed class Newcomer(GameServer server, FakeTimeProvider clock, Func<S
     private Task UseAsync(int slot, ChestSlotMessage.Types.ChestSlotMessageTypes type, DataMessageTypes answer) =>
         AskAsync(new DataMessage { Type = DataMessageTypes.ChestSlot, ChestSlot = new ChestSlotMessage { Type = type, SlotNumber = slot } }, answer);
 
-    private Task AskAsync(DataMessage request, DataMessageTypes? answer = null)
+    protected void Send(DataMessage message) => connection!.Send(message);
+
+    protected async Task<DataMessage> AskAsync(DataMessage request, DataMessageTypes? answer = null)
     {
+        var (data, profile) = (Data, Profile);
         connection!.Send(request);
-        return HearAsync(answer ?? request.Type);
+        var reply = await HearAsync(answer ?? request.Type);
+        Note(request, data, profile);
+        return reply;
+    }
+
+    /// <summary>What a request has brought is the difference to what was there before.</summary>
+    protected virtual void Note(DataMessage request, PlayerData data, ProfileData profile)
+    {
+    }
+
+    /// <summary>Everything that the server says, also unasked.</summary>
+    protected virtual void Hear(DataMessage message)
+    {
     }
 
     private async Task<DataMessage> HearAsync(DataMessageTypes type)
@@ -205,8 +239,9 @@ internal sealed class Newcomer(GameServer server, FakeTimeProvider clock, Func<S
         while (true)
         {
             var message = await connection!.ReceivedMessages.ReadAsync().AsTask().WaitAsync(patience);
-            data = message.PlayerData ?? data;
+            Data = message.PlayerData ?? Data;
             Profile = message.ProfileData ?? Profile;
+            Hear(message);
             if (message.Type == type)
                 return message;
         }

@@ -29,6 +29,9 @@ switch (args)
     case ["late", .. var rest]:
         LateInputBench.Run(rest);
         break;
+    case ["month", .. var rest]:
+        await MonthBench.Run(rest);
+        break;
     case ["mornings", .. var rest]:
         return MorningBench.Run(rest) ? 0 : 1;
     case ["server"]:
@@ -41,6 +44,9 @@ switch (args)
         break;
     case ["startup", .. var rest]:
         StartupBench.Run(rest);
+        break;
+    case ["upgrades", .. var rest]:
+        await UpgradeBench.Run(rest);
         break;
     case ["world"]:
         await WorldBench.Run();
@@ -56,6 +62,9 @@ switch (args)
                                            strong until they know the fourth arena
               frame                        what a frame costs
               memory                       what the whole game holds at home, in a battle and after it
+              month [minutes] [lives] ["pass"]
+                                           what becomes of players in five weeks: how far they come, what they win and find,
+                                           and where their gold, gems and cards are from
               screens [names]              what each page of the gallery costs
               mornings [files]             whether the game opens with any of its files spoilt
               server                       what the server manages with the disk in the way, also beside a flood
@@ -63,6 +72,8 @@ switch (args)
               late [battles]               what a late input costs, and whether battles stay the same with it
               startup [window]             how long it takes to the home section, and why
               simulation [soak battles]    how fast battles are computed, and whether they are always the same
+              upgrades [trophies] [battles]
+                                           how much more a better deck wins against those who are met at the same trophies
               world                        what a thousand neighbours cost
             """);
         return 1;
