@@ -8,7 +8,7 @@ namespace Content.Cards;
 internal static class Rarities
 {
     // By the shown level that is left.
-    private static readonly int[] gold = [5, 20, 50, 150, 400, 1000, 2000, 4000, 8000, 20000, 50000, 100000];
+    private static readonly int[] gold = [5, 20, 50, 150, 400, 1000, 2000, 4000, 8000, 15000, 25000, 40000];
     private static readonly int[] experience = [4, 5, 6, 10, 25, 50, 100, 200, 400, 600, 800, 1600];
 
     public static RarityCollection Build() => new()

@@ -16,10 +16,10 @@ internal static class Config
         RatingConfig = Rating(),
         DailyChallenges = Challenges.Build(),
 
-        CrownsPerTier = 10,
+        CrownsPerTier = 5,
         SeasonFreeTiers = 8,
-        GemPerTier = 30,
-        BankGoldTier = 50,
+        GemPerTier = 15,
+        BankGoldTier = 25,
         MaxBankGold = 2000,
         SeasonPassRewardGold = 100,
         ClanSeasonPassRewardSeconds = 7 * Day,

@@ -9,12 +9,12 @@ internal static class Ladder
 {
     private static readonly (ArenaTypes Type, int Trophies, int Gold, int Donations)[] ladder =
     [
-        (ArenaTypes.One, 0, 20, 20),
-        (ArenaTypes.Two, 100, 30, 30),
-        (ArenaTypes.Three, 500, 40, 40),
-        (ArenaTypes.Four, 900, 55, 60),
-        (ArenaTypes.Five, 1400, 70, 80),
-        (ArenaTypes.Six, 2000, 90, 100),
+        (ArenaTypes.One, 0, 40, 20),
+        (ArenaTypes.Two, 100, 60, 30),
+        (ArenaTypes.Three, 500, 80, 40),
+        (ArenaTypes.Four, 900, 110, 60),
+        (ArenaTypes.Five, 1400, 140, 80),
+        (ArenaTypes.Six, 2000, 180, 100),
     ];
 
     private static readonly int[] leagues = [2600, 3000, 3500, 4000];

@@ -39,14 +39,14 @@ internal sealed class Catalogue
     {
         var gifts = Zone(2, ZoneTitles.Gifts, StoreZoneFormatTypes.Standard_Free);
         Sell(gifts, 201, StoreProductFormatTypes.Standard_Free_Pink, Daily(Free()), Gems(5));
-        Sell(gifts, 202, StoreProductFormatTypes.Standard_Free_LightBlue, Daily(Videos(1)), Gems(10));
-        Sell(gifts, 203, StoreProductFormatTypes.Standard_Free_LightBlue, Daily(Videos(3)), Chest(ChestTypes.Gold));
+        Sell(gifts, 202, StoreProductFormatTypes.Standard_Free_LightBlue, Daily(Videos(1)), Gems(3));
+        Sell(gifts, 203, StoreProductFormatTypes.Standard_Free_LightBlue, Daily(Videos(2)), Chest(ChestTypes.Silver));
         Sell(gifts, 204, StoreProductFormatTypes.Standard_Free_Pink, Every(4 * Hour, Free()), Gold(25));
 
         // Who has neither gold nor gems still has time. Else dearer than what the gold packs give back, or players would
         // trade themselves rich.
         var gems = Zone(3, ZoneTitles.Gems, StoreZoneFormatTypes.Standard_Gems);
-        Sell(gems, 300, StoreProductFormatTypes.Standard, Videos(2), Gems(15));
+        Sell(gems, 300, StoreProductFormatTypes.Standard, Daily(Videos(2)), Gems(5));
         Sell(gems, 301, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 1200 }, Gems(40, forInviter: 4));
         Sell(gems, 302, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 5600 }, Gems(200, forInviter: 20));
         Sell(gems, 303, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 26000 }, Gems(1000, forInviter: 100));
@@ -87,13 +87,13 @@ internal sealed class Catalogue
         Sell(towers, 1102, StoreProductFormatTypes.Offer_Yellow, Daily(Price(400), LooksOfTheDay), Skin());
 
         var pass = Zone(8, ZoneTitles.SeasonPass, StoreZoneFormatTypes.Pass, RegionTypes.Pass);
-        Sell(pass, 801, StoreProductFormatTypes.Season_Pass_PopUp, Price(500), Pass());
+        Sell(pass, 801, StoreProductFormatTypes.Season_Pass_PopUp, Price(300), Pass());
     }
 
     private void SellOnSomeDays()
     {
         var special = Zone(12, ZoneTitles.Special, StoreZoneFormatTypes.Standard_Special_Offers);
-        Sell(special, 1201, StoreProductFormatTypes.Season_Pass_Store, When(Price(500), Not(ConditionTypes.HasSeasonPass)), Pass());
+        Sell(special, 1201, StoreProductFormatTypes.Season_Pass_Store, When(Price(300), Not(ConditionTypes.HasSeasonPass)), Pass());
         Sell(special, 1202, StoreProductFormatTypes.Offer_Violet, On(DayOfWeek.Wednesday, Reduced("-50%", Daily(Price(45)))), Chest(ChestTypes.Magical));
 
         // Begins with the week, or when its player comes back in the middle of it, and stays for two days.

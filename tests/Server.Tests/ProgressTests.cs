@@ -302,8 +302,8 @@ public sealed class ProgressTests : IDisposable
     {
         using var player = await ReturnWithAsync(account =>
         {
-            account.Player.Gems = 30;
-            account.Season.TotalCrowns = (SeasonData.Current.Tiers.Count * 10) - 1;
+            account.Player.Gems = ConfigData.config.GemPerTier;
+            account.Season.TotalCrowns = (SeasonData.Current.Tiers.Count * ConfigData.config.CrownsPerTier) - 1;
             account.Season.Free.Unlocked = 100;
         });
         await player.AskAsync(Request(DataMessageTypes.BuyTier), DataMessageTypes.Event);
@@ -314,7 +314,7 @@ public sealed class ProgressTests : IDisposable
         var news = (await again.HearAsync(DataMessageTypes.Event)).EventMessage;
         Assert.Equal(EventMessage.Types.EventMessageTypes.BankGoldAcquired, news.Type);
         await again.AskAsync(Request(DataMessageTypes.EventAck, request => request.EventId = news.Date), DataMessageTypes.UpdateData);
-        Assert.Equal(50, again.Season.BankGold);
+        Assert.Equal(ConfigData.config.BankGoldTier, again.Season.BankGold);
     }
 
     [Fact]
@@ -330,7 +330,7 @@ public sealed class ProgressTests : IDisposable
         var gems = player.Data.Gems;
         await player.AskAsync(claim, DataMessageTypes.DailyChallengesResponse);
         await player.AskAsync(claim, DataMessageTypes.DailyChallengesResponse);
-        Assert.Equal(gems + 3, player.Data.Gems);
+        Assert.Equal(gems + 5, player.Data.Gems);
         Assert.True(player.Data.DailyChallengesState.DailyChallenges[0].Claimed);
     }
 

@@ -41,7 +41,7 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(ResponseTypes.Failed, await BuyAsync(player, FilmedGems));
         Assert.Equal((1, 0), (player.Store.Products[FilmedGems].Paid, player.Data.Gems));
         Assert.Equal(ResponseTypes.Valid, await BuyAsync(player, FilmedGems));
-        Assert.Equal((0, 15), (player.Store.Products[FilmedGems].Paid, player.Data.Gems));
+        Assert.Equal((0, 5), (player.Store.Products[FilmedGems].Paid, player.Data.Gems));
     }
 
     [Fact]
