@@ -18,6 +18,10 @@ public partial class Words
     public static readonly Words GetSeasonPass = new("This is for holders of the season pass", "Esto es para quien tiene el pase");
     public static readonly Words ClaimEarlierRewards = new("Collect the earlier rewards first", "Recoge antes las recompensas anteriores");
 
+    public static readonly Words PassAtYourPace = new(
+        "#value0 rewards are yours at once. At your pace it will be #value1 of #value2 by the end of the season.",
+        "#value0 recompensas son tuyas al momento. A tu ritmo serán #value1 de #value2 al final de la temporada.");
+
     public static readonly Words GoldenPot = new("Golden pot", "Olla de oro");
     public static readonly Words PotIsFull = new("Full!", "¡Llena!");
     public static readonly Words PotWithoutPass = new(

@@ -6,6 +6,7 @@ using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Ids;
 using Simulation.Messages;
+using Simulation.Seasons;
 using Simulation.Utils;
 using static Simulation.Messages.BuyItem.Types;
 using static Simulation.Store.StoreState.Types;
@@ -215,10 +216,23 @@ public sealed class StoreTests : IDisposable
         Host.Tap(View(Pass).Find<ReboundButton>()!);
         Assert.Equal(["BuyItem"], screen.Asked);
         Answer();
-        Game.ProfileData.PassSeasonNumber = Simulation.Seasons.SeasonData.Current.SeasonNumber;
+        Game.ProfileData.PassSeasonNumber = SeasonData.Current.SeasonNumber;
         screen.Send(MessageTypes.UpdateData);
 
         Assert.Null(Window.Current);
+    }
+
+    [Fact]
+    public void The_pass_tells_what_it_will_still_bring_to_this_player()
+    {
+        // Not quite half of the season is over, and five tiers are won.
+        var season = SeasonData.Current;
+        Game.Later = Const.SecondsToDateTime((season.StartDate / 2) + (season.EndDate / 2) - 60) - SampleGame.Now;
+        Game.PlayerData.RegisterDate = 0;
+        Game.Season.TotalCrowns = 5 * ConfigData.config.CrownsPerTier;
+        screen.Send(MessageTypes.ShowPopUpVelkinPass);
+
+        Host.Find("6 rewards are yours at once. At your pace it will be 11 of 30 by the end of the season.");
     }
 
     [Theory]

@@ -4,6 +4,8 @@ using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
+using Simulation.Seasons;
+using Simulation.Utils;
 using static Simulation.Store.StoreState.Types;
 
 namespace OrvClient.UI;
@@ -11,12 +13,16 @@ namespace OrvClient.UI;
 /// <summary>The season pass with all that it brings, for whoever hasn't got it. The store makes it from its zone.</summary>
 internal sealed class CanvasVelkinPassInfo : Window, IStoreZoneDisplayer
 {
+    private const long SecondsPerDay = 86400;
+
     private readonly Frame frame = Kit.Frame(Words.SeasonPass);
+    private readonly LanguageUpdater textPace = Kit.Text(Words.PassAtYourPace, 26);
     private StoreProductDisplayer? storeProductDisplayer;
 
     public CanvasVelkinPassInfo()
     {
         frame.Ribbon.Label.FontSize = 42;
+        frame.AddContent(textPace);
         Add(frame);
     }
 
@@ -53,7 +59,22 @@ internal sealed class CanvasVelkinPassInfo : Window, IStoreZoneDisplayer
         if (ServiceProvider.gameService.ProfileData.HasPass)
             Log.Error("[ShowVelkinPassInfo] El jugador ya tiene el pass, no deberia poder abrir el pop up Velkin Pass Info");
         else
+        {
+            TellPace();
             Show();
+        }
+    }
+
+    /// <summary>What the pass brings depends on how much somebody plays, and late in a season that is little.</summary>
+    private void TellPace()
+    {
+        var (data, player, season) = (SeasonData.Current, ServiceProvider.gameService.PlayerData, ServiceProvider.gameService.Season);
+        var now = Const.DateTimeToSeconds(ServiceProvider.gameService.Date);
+        var played = Math.Max(SecondsPerDay, (long)now - Math.Max(data.StartDate, player.RegisterDate));
+        var left = Math.Max(0, (long)data.EndDate - now);
+        var reached = 1 + Math.Min(season.CurrentTier, season.Free.Unlocked);
+        var expected = Math.Min(data.Tiers.Count, reached + (season.CurrentTier * left / played));
+        textPace.SetValues([$"{reached}", $"{expected}", $"{data.Tiers.Count}"]);
     }
 
     /// <summary>Nobody needs a second pass.</summary>
