@@ -16,6 +16,12 @@ internal static class Habits
     private const int BestDay = 60;
     private const int MostGiven = 12;
 
+    // After so many days luck turns, that of one neighbour and that of a whole clan, which is in hundredths: the first
+    // clans are far apart.
+    private const int Tide = 11;
+    private const int BestTide = 240;
+    private const int BestClanTide = 14;
+
     /// <summary>Neighbours come and go at the same moments, and stay for a quarter of an hour or more.</summary>
     public static uint VisitOf(uint time) => time / Visit;
 
@@ -30,12 +36,15 @@ internal static class Habits
         return (last + 1) * Visit;
     }
 
-    /// <summary>Some days bring trophies, others cost them.</summary>
+    /// <summary>Some days bring trophies, others cost them, and over the weeks people and clans rise and fall.</summary>
+    /// <param name="clan">Friends practise together.</param>
     /// <param name="usual">The trophies that the neighbour has on an average day.</param>
-    public static int Trophies(Guid neighbour, int usual, uint day)
+    public static int Trophies(Guid neighbour, Guid clan, int usual, uint day)
     {
-        var most = Math.Min(BestDay, usual / 3);
-        return usual - most + Draw(neighbour, day, (2 * most) + 1);
+        var most = Math.Min(BestDay, usual / 6);
+        var tide = Math.Min(BestTide, usual / 3) * TideOf(neighbour, day);
+        var clanTide = usual * BestClanTide * TideOf(clan, day) / Percent;
+        return usual - most + Draw(neighbour, day, (2 * most) + 1) + (int)(tide + clanTide);
     }
 
     /// <summary>What was given to the clan in the days of this week so far.</summary>
@@ -45,6 +54,14 @@ internal static class Habits
         for (var past = day - (day % 7); past < day; past++)
             given += Draw(neighbour, past + Visit, MostGiven);
         return given;
+    }
+
+    /// <summary>From -1 to 1, a little more or less than the day before.</summary>
+    private static double TideOf(Guid who, uint day)
+    {
+        var (turn, since) = Math.DivRem(day, (uint)Tide);
+        var (from, to) = (Draw(who, turn + Visit, Percent + 1), Draw(who, turn + Visit + 1, Percent + 1));
+        return (((from * (Tide - since)) + (to * since)) * 2.0 / (Percent * Tide)) - 1;
     }
 
     /// <summary>A number that looks like chance, and is always the same.</summary>

@@ -1,9 +1,11 @@
 using Google.Protobuf;
 using Server.Accounts;
 using Server.Battles;
+using Server.Progress;
 using Simulation.Arenas;
 using Simulation.Cards;
 using Simulation.Messages;
+using Simulation.Seasons;
 using Simulation.Utils;
 
 namespace Server.Neighbourhood;
@@ -103,13 +105,24 @@ internal sealed class Neighbours
         if (!usualTrophies.TryGetValue(account.Id, out var usual))
             return;
 
-        account.RatingAtDayStart = Habits.Trophies(account.Id, usual, today - 1);
-        profile.Rating = Habits.Trophies(account.Id, usual, today);
+        var (begin, end) = (SeasonData.Current.StartDate / length, SeasonData.Current.EndDate / length);
+        account.RatingAtDayStart = Climb(UsualOn(today - 1));
+        profile.Rating = Climb(UsualOn(today));
+        profile.RatingPreviousSeason = UsualOn(begin - 1);
         profile.DayDonations = 0;
         profile.WeekDonations = Habits.Donations(account.Id, today);
         player.DonationState = new DonationState();
         player.NextDayCycleTime = (today + 1) * length;
         account.Settle();
+
+        int UsualOn(uint day) => Habits.Trophies(account.Id, profile.ClanId, usual, day);
+
+        // A new season takes from neighbours what it takes from players, and by its end they have it back.
+        int Climb(int trophies)
+        {
+            var low = SeasonKeeper.RatingAfterReset(trophies);
+            return low + (int)((trophies - low) * Math.Clamp(((double)today - begin) / (end - begin), 0, 1));
+        }
     }
 
     private Clan CreateClan(int number, Phrases talk)

@@ -118,6 +118,13 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Mailbox m
         return true;
     }
 
+    /// <summary>The leagues move together: half of what lies above the first one stays.</summary>
+    public static int RatingAfterReset(int rating)
+    {
+        var first = LeagueData.List.Count == 0 ? int.MaxValue : LeagueData.List[0].Trophies;
+        return rating <= first ? rating : first + ((rating - first + 1) / 2);
+    }
+
     private static int Waiting(Account account) => account.Events.Count(news => news.Type == EventMessageTypes.BankGoldAcquired);
 
     private static void FillBank(Season season, int times) =>
@@ -148,12 +155,5 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Mailbox m
         account.Settle();
         account.Player.ArenaLevelAtSeasonStart = profile.ArenaLevel;
         mailbox.Post(account, new EventMessage { Type = EventMessageTypes.SeasonReset, SeasonNumber = account.Season.SeasonNumber });
-    }
-
-    /// <summary>The leagues move together: half of what lies above the first one stays.</summary>
-    private static int RatingAfterReset(int rating)
-    {
-        var first = LeagueData.List.Count == 0 ? int.MaxValue : LeagueData.List[0].Trophies;
-        return rating <= first ? rating : first + ((rating - first + 1) / 2);
     }
 }
