@@ -100,6 +100,7 @@ public sealed class BattleTests : IDisposable
         Assert.Contains(result.chestType, new[] { ChestData.NONE, ChestData.TutorialChest });
         Assert.Equal(result.chestType, again.Data.Slots[1].Type);
         Assert.Equal(result.crowns, again.Season.TotalCrowns);
+        Assert.Equal((result.crowns, result.gold), (again.Data.DayCycleStats.Crowns, again.Data.DayCycleStats.Gold));
         Assert.Equal(1, again.Profile.BattlePlayed);
 
         var record = Assert.Single(again.Welcome.MatchResults.Results);
@@ -282,7 +283,14 @@ public sealed class BattleTests : IDisposable
     [Fact]
     public async Task A_battle_that_other_rules_have_overtaken_costs_nobody_anything()
     {
-        using var player = await Player.SignUpAsync(place);
+        using var newcomer = await Player.SignUpAsync(place);
+        // What is told about it takes the place of the oldest.
+        place.Edit(newcomer.Id, account =>
+        {
+            account.MatchResults.Results.Add(Enumerable.Range(0, Const.MATCHRESULT_AMOUNT).Select(_ => new MatchEnded()));
+            account.Inbox.Messages.Add(Enumerable.Range(0, Const.INBOX_AMOUNT).Select(_ => new InboxMessage()));
+        });
+        using var player = await newcomer.ReturnAsync(place);
         using var fighter = new Fighter(place, player, await FindMatchAsync(player));
         await fighter.JoinAsync();
         await fighter.BeginAsync();
@@ -310,10 +318,12 @@ public sealed class BattleTests : IDisposable
         using var again = await player.ReturnAsync(place);
         Assert.Null(again.Data.Match);
         Assert.Equal(player.Profile.Rating, again.Profile.Rating);
-        var record = Assert.Single(again.Welcome.MatchResults.Results);
+        Assert.Equal((1, 0), (again.Profile.BattlePlayed, again.Profile.BattleWin));
+        Assert.Equal((Const.MATCHRESULT_AMOUNT, Const.INBOX_AMOUNT), (again.Welcome.MatchResults.Results.Count, again.Welcome.Inbox.Messages.Count));
+        var record = again.Welcome.MatchResults.Results[0];
         Assert.Equal((id.ToString(), 0), (record.MatchId, record.ReplayVersion));
         Assert.All(record.Results, side => Assert.Equal(((int)BattleResults.Draw, 0), (side.Result, side.RatingDelta)));
-        Assert.Contains(record.Results[1].Profile.Name, Assert.Single(again.Welcome.Inbox.Messages).Clan.Text, StringComparison.Ordinal);
+        Assert.Contains(record.Results[1].Profile.Name, again.Welcome.Inbox.Messages[0].Clan.Text, StringComparison.Ordinal);
 
         place.Restart();
         Assert.Empty(place.Server.Battles.All);
@@ -355,15 +365,17 @@ public sealed class BattleTests : IDisposable
         using var player = await Player.SignUpAsync(place);
         using var stranger = await Player.SignUpAsync(place, "Mallory");
         var match = await FindMatchAsync(player);
-        MatchResponse[] forged =
+        (Player Player, MatchResponse Ids)[] forged =
         [
-            new(match) { GameSessionId = Guid.NewGuid().ToString() },
-            new(match) { PlayerSessionId = "" },
-            new(match),
+            (stranger, new(match) { GameSessionId = Guid.NewGuid().ToString() }),
+            (stranger, new(match) { PlayerSessionId = "" }),
+            (stranger, new(match)),
+            // Everybody sees the player's id.
+            (player, new(match) { PlayerSessionId = "" }),
         ];
-        foreach (var ids in forged)
+        foreach (var (pretender, ids) in forged)
         {
-            using var intruder = new Fighter(place, stranger, ids);
+            using var intruder = new Fighter(place, pretender, ids);
             await intruder.JoinAsync();
             Assert.Equal(BattleMessageTypes.BattleInvalid, (await intruder.HearAsync()).Type);
         }
@@ -371,7 +383,9 @@ public sealed class BattleTests : IDisposable
         using var fighter = new Fighter(place, player, match);
         await fighter.JoinAsync();
         await fighter.BeginAsync();
-        fighter.Send([new PlayerInput { Type = PlayerInput.Types.PlayerInputTypes.Chat, PlayerId = stranger.Data.PlayerId, ChatType = PlayerInput.Types.ChatTypes.Text }]);
+        var talk = new PlayerInput { Type = PlayerInput.Types.PlayerInputTypes.Chat, PlayerId = stranger.Data.PlayerId, ChatType = PlayerInput.Types.ChatTypes.Text };
+        // Nor does anybody show an emote that isn't theirs.
+        fighter.Send([new(talk) { ChatType = PlayerInput.Types.ChatTypes.Emote, Value = 64 }, talk]);
 
         // An acknowledged message may still wait to be handled, and the clock may wake the battle on another thread.
         var seat = Assert.Single(place.Server.Battles.All).Seats[0];

@@ -67,6 +67,17 @@ public sealed class ClanTests : IDisposable
         // Everybody is told the clan's profile, so nothing goes into it that nobody could receive.
         Assert.Equal(ErrorTypes.OperationNotAllowed, await AskAsync(owner, Clan(ClanMessageTypes.ClanEdit, message => message.ClanData = new ClanData { CountryCode = new string('X', 60_000) })));
 
+        var plan = new ClanData { Icon = 203, AccessType = ClanData.Types.AccessTypes.Private, Description = "Hello!", CountryCode = "IE", RequiredArenaLevel = 1 };
+        owner.Send(Clan(ClanMessageTypes.ClanEdit, message => message.ClanData = plan));
+        var edited = (await HearClanAsync(friend, ClanMessageTypes.ClanEdit)).ClanData;
+        Assert.Equal((203, plan.AccessType, "Hello!", "IE", 1), (edited.Icon, edited.AccessType, edited.Description, edited.CountryCode, edited.RequiredArenaLevel));
+
+        var broadcast = Clan(ClanMessageTypes.BroadcastMessage, message => message.InboxMessage = new InboxMessage { Clan = new ClanMessage { Title = "News", Text = "Hello!" } });
+        Assert.Equal(ErrorTypes.OperationNotAllowed, await AskAsync(friend, broadcast));
+        owner.Send(broadcast);
+        Assert.Equal("Hello!", (await friend.HearAsync(DataMessageTypes.Inbox)).InboxMessage.Clan.Text);
+        Assert.Equal(ErrorTypes.BroadcastMessageCooldown, await AskAsync(owner, broadcast));
+
         owner.Send(Clan(ClanMessageTypes.Promote, message => message.TargetMember = friend.Id));
         Assert.Equal(ClanMemberTypes.Elder, (await HearClanAsync(friend, ClanMessageTypes.Promote)).ProfileData.ClanMemberType);
 
@@ -83,7 +94,13 @@ public sealed class ClanTests : IDisposable
         friend.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Squire }));
         friend.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
         await HearClanAsync(owner, ClanMessageTypes.FriendlyMatch);
-        friend.Send(Clan(ClanMessageTypes.Leave));
+
+        // Whoever only goes offline can't be taken to a battle, either.
+        using var back = await friend.ReturnAsync(place);
+        Assert.Equal(FriendlyMatchRequest.Types.RequestTypes.Cancel, (await HearClanAsync(owner, ClanMessageTypes.FriendlyMatch)).FriendlyMatch.FriendlyMatchRequest.RequestType);
+        back.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
+        await HearClanAsync(owner, ClanMessageTypes.FriendlyMatch);
+        back.Send(Clan(ClanMessageTypes.Leave));
         await HearClanAsync(owner, ClanMessageTypes.Leave);
 
         using var again = await owner.ReturnAsync(place);
@@ -158,6 +175,13 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(friend, claim));
         Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(owner, claim));
 
+        // It was for those who were there.
+        place.Server.Execute("clock 60");
+        using var late = await Player.SignUpAsync(place, "Late");
+        late.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = owner.Profile.ClanId));
+        await HearClanAsync(late, ClanMessageTypes.Join);
+        Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(late, claim));
+
         // The gift goes with its giver.
         owner.Send(Clan(ClanMessageTypes.Leave));
         await HearClanAsync(friend, ClanMessageTypes.Leave);
@@ -187,6 +211,7 @@ public sealed class ClanTests : IDisposable
         var search = new DataMessage { Type = DataMessageTypes.ClanSearch, ClanSearch = new ClanSearch { Advanced = new ClanSearchAdvanced { CountryCode = "ES" } } };
         var found = (await player.AskAsync(search, DataMessageTypes.ClanSearch)).ClanSearch.ResultClans;
         Assert.Equal(20, found.Count);
+        Assert.Equal(found.OrderByDescending(clan => clan.CountryCode == "ES").ThenByDescending(clan => clan.Rating), found);
 
         player.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = found.First(clan => clan.AccessType == ClanData.Types.AccessTypes.Public).ClanId));
         await HearClanAsync(player, ClanMessageTypes.Join);

@@ -153,6 +153,22 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public async Task Riches_open_nothing_before_its_time()
+    {
+        using var player = await ReturnWithAsync(account =>
+        {
+            account.Player.Gems = 10_000;
+            account.Player.LastChangeName = account.Player.RegisterDate;
+            account.Season.TotalCrowns = 1000;
+        });
+        await player.AskAsync(Request(DataMessageTypes.BuyTier), DataMessageTypes.UpdateData);
+        await player.AskAsync(Request(DataMessageTypes.ChangeName, request => request.ProfileData = new ProfileData { Name = "Willow" }), DataMessageTypes.UpdateData);
+        var claim = Request(DataMessageTypes.SeasonPassRequest, request => request.RewardRequest = new RewardRequest { PickedElement = -1 });
+        Assert.Equal(ErrorTypes.InvalidOperation, (await player.AskAsync(claim, DataMessageTypes.SeasonPassResponse)).RewardResponse.Error);
+        Assert.Equal((10_000, "Robin"), (player.Data.Gems, player.Profile.Name));
+    }
+
+    [Fact]
     public async Task A_new_day_brings_chests_challenges_and_offers()
     {
         const int giftOfTheDay = 201;
@@ -166,6 +182,11 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal(0, day.StoreState.Products[giftOfTheDay].BoughtAmount);
         Assert.Equal(old + 86400, player.Data.NextDayCycleTime);
         Assert.Equal(Const.MAX_FREE_CHESTS, player.Data.FreeChestAmount);
+
+        // The next one takes its time, however long they have waited.
+        await player.AskAsync(Request(DataMessageTypes.OpenChest, request => request.OpenChest = new OpenChest { Type = ChestData.FreeChest }), DataMessageTypes.OpenChest);
+        await player.AskAsync(Request(DataMessageTypes.DayCycle), DataMessageTypes.DayCycle);
+        Assert.Equal(Const.MAX_FREE_CHESTS - 1, player.Data.FreeChestAmount);
     }
 
     [Fact]
@@ -236,6 +257,7 @@ public sealed class ProgressTests : IDisposable
         {
             account.Profile.Rating = 3600;
             account.Season.BankGold = 700;
+            account.Player.AvailableBankGold = 50;
             account.Season.Free.LastReward = 4;
         });
         var season = SeasonData.Current.SeasonNumber;
@@ -249,7 +271,7 @@ public sealed class ProgressTests : IDisposable
 
         var gold = player.Data.Gold;
         await player.AskAsync(Request(DataMessageTypes.ClaimAvailableBankGold), DataMessageTypes.UpdateData);
-        Assert.Equal(gold + 700, player.Data.Gold);
+        Assert.Equal(gold + 750, player.Data.Gold);
 
         // News come again until they are acknowledged.
         using var again = await player.ReturnAsync(place);

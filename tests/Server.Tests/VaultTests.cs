@@ -68,6 +68,42 @@ public sealed class VaultTests : IDisposable
     }
 
     [Fact]
+    public void The_copy_is_renewed_every_day()
+    {
+        Fill();
+        var clock = new FakeTimeProvider(DateTimeOffset.UtcNow.AddDays(2));
+        using (var vault = new Vault(folder.FullName, clock))
+        {
+            vault.Database.Accounts.Write(IdOf(1), Make(2).ToByteArray());
+            vault.Database.Commit();
+            clock.Advance(TimeSpan.FromMinutes(1));
+        }
+
+        File.Delete(Path.Combine(folder.FullName, "players.db"));
+        using var again = new Vault(folder.FullName, clock);
+        Assert.Equal(Make(2).ToByteArray(), again.Database.Accounts.Find(IdOf(1)));
+    }
+
+    [Fact]
+    public async Task A_turn_that_fails_has_changed_nothing()
+    {
+        using var vault = new Vault(folder.FullName, TimeProvider.System);
+        var accounts = vault.Keep<Account>(vault.Database.Accounts, []);
+        using var turns = new Turns(vault);
+        var account = Make(1);
+        await turns.DoAsync(() => accounts.Save(IdOf(1), account));
+
+        await Assert.ThrowsAsync<InvalidOperationException>(() => turns.DoAsync(() =>
+        {
+            accounts.Save(IdOf(1), account);
+            account.Player.Gold = 100;
+            throw new InvalidOperationException("made up");
+        }));
+
+        Assert.Equal(Make(1), account);
+    }
+
+    [Fact]
     public async Task The_files_of_an_earlier_version_are_taken_over()
     {
         using var place = new Place();

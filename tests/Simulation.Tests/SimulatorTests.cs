@@ -107,10 +107,10 @@ public class SimulatorTests
         Assert.Equal([3], state.destroyedUnits);
         Assert.Equal(0, stage.Simulator.TeamWin);
         Assert.Equal(
-            new PlayerResult { result = BattleResults.Win, gold = 7, ratingDelta = 30, chestType = 3, chestLevel = 1, crowns = 3, points = 3 },
+            new PlayerResult { result = BattleResults.Win, gold = 7, ratingDelta = 32, chestType = 3, chestLevel = 1, crowns = 3, points = 3 },
             stage.Simulator.results![Stage.Players[0]]);
         Assert.Equal(
-            new PlayerResult { result = BattleResults.Lose, ratingDelta = -20 },
+            new PlayerResult { result = BattleResults.Lose, ratingDelta = -18 },
             stage.Simulator.results[Stage.Players[1]]);
 
         // Only talk goes on.
@@ -135,7 +135,8 @@ public class SimulatorTests
 
         Assert.Equal(expectedEnd, stage.State.step);
         Assert.Equal(towerFalls == null ? -1 : 1, stage.Simulator.TeamWin);
-        Assert.Equal(towerFalls == null ? BattleResults.Draw : BattleResults.Lose, stage.Simulator.results![Stage.Players[0]].result);
+        var result = stage.Simulator.results![Stage.Players[0]];
+        Assert.Equal((towerFalls == null ? BattleResults.Draw : BattleResults.Lose, 0, 0), (result.result, result.gold, result.chestType));
     }
 
     [Fact]
@@ -154,11 +155,33 @@ public class SimulatorTests
     public void Elixir_comes_twice_as_fast_late_in_the_battle()
     {
         stage.Step(1200);
-        stage.Step(1, Stage.Play(0, Golem));
-        Assert.Equal(4, stage.State.playerStepState!.Value[0].elixir);
+        stage.Step(1, Stage.Play(0, Golem), Stage.Play(1, Golem));
+        Assert.Equal([4, 4], Elixir());
 
-        Assert.Equal(5, stage.Step(13).playerStepState!.Value[0].elixir);
-        Assert.Equal(6, stage.Step(14).playerStepState!.Value[0].elixir);
+        stage.Step(13);
+        Assert.Equal([5, 5], Elixir());
+        stage.Step(14);
+        Assert.Equal([6, 6], Elixir());
+
+        IEnumerable<int> Elixir() => stage.State.playerStepState!.Value.Select(player => player.elixir);
+    }
+
+    [Fact]
+    public void Both_sides_troops_stand_alike_as_each_sees_them()
+    {
+        var archers = new Stage(deck: [Archers]);
+        archers.Step(1, Stage.Play(0, Archers), Stage.Play(1, Archers));
+        archers.Step(2);
+
+        var (own, other) = (Places(0), Places(1));
+        Assert.Equal(3, own.Length);
+        Assert.Equal(own, other.Select(place =>
+        {
+            archers.Simulator.RotatePosition(ref place);
+            return place;
+        }));
+
+        Vector2i[] Places(int team) => [.. archers.State.units.Where(unit => unit.type == Archers && unit.team == team).Select(unit => unit.position)];
     }
 
     [Fact]

@@ -21,7 +21,8 @@ internal sealed class Stage
             PlayerId = Players[team],
             Team = team,
             Level = 1,
-            Rating = rating,
+            // The second is a little stronger.
+            Rating = rating + team * 40,
             ArenaLevel = 1,
             NextChest = 3,
             Deck = { deck.Select(card => new Card { Type = card, Level = 1 }) },

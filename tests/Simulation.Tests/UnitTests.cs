@@ -1,3 +1,4 @@
+using Simulation.Effects;
 using Simulation.Utils;
 using static Simulation.Tests.BattleContent;
 
@@ -6,6 +7,21 @@ namespace Simulation.Tests;
 public class UnitTests
 {
     private readonly Stage stage = new();
+
+    [Fact]
+    public void Spells_do_less_to_towers_and_nobody_gets_healthier_than_healthy()
+    {
+        stage.Step();
+        var (tower, dummy) = (stage.Simulator.units[1][1], stage.Place(Dummy, 1, 1300, 900));
+        var (whole, healthy) = (tower.CurrentHP, dummy.CurrentHP);
+        foreach (var unit in new[] { tower, dummy })
+            new Damage(new DamageParameters { Damage = { 100 }, TowerDamagePercent = 40 }, level: 1).Apply(unit, unit);
+        Assert.Equal((whole - 40, healthy - 100), (tower.CurrentHP, dummy.CurrentHP));
+
+        foreach (var unit in new[] { tower, dummy })
+            new Heal(new HealParameters { Heal = { 150 }, TowerHealPercent = 20 }, level: 1).Apply(unit, unit);
+        Assert.Equal((whole - 10, healthy), (tower.CurrentHP, dummy.CurrentHP));
+    }
 
     [Fact]
     public void Ageing_costs_hit_points_whose_rest_a_hit_takes_along()

@@ -98,7 +98,7 @@ public sealed class ManagerTests : IDisposable
         Begin();
         var now = SampleGame.Now;
         Player.NextDayCycleTime = Const.DateTimeToSeconds(now.AddSeconds(20));
-        Player.LastDonationRequest = Const.DateTimeToSeconds(now);
+        Player.LastDonationRequest = Player.FreeChestNextTime = Const.DateTimeToSeconds(now);
         Singleton.Instance.NotificationManager.SetNotificationActive(0, false);
 
         Singleton.Instance.NotificationManager.SetNotifications();

@@ -477,6 +477,7 @@ public class BattleTests
         ground.Host.Tap(chat.Find<BlockButton>(static button => button.Name == "Mute")!);
         ground.Frames(2);
         Hear();
+        MessageManager.AttachListener(MessageTypes.ChatIngameSend, static _ => Assert.Fail("A muted player talks."));
         Say("Wow!");
         Assert.Null(own.Find<TextEmoteDisplayer>(static phrase => phrase.Active));
         Assert.Null(other.Find<TextEmoteDisplayer>(static phrase => phrase.Active));

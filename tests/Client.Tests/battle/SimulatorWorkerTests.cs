@@ -28,11 +28,12 @@ public class SimulatorWorkerTests
     private BattleConfig Config => service.BattleMessage.BattleConfig;
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(3)]
-    [InlineData(45)]
-    [InlineData(130)]
-    public void Late_inputs_lead_to_the_same_battle(int delay)
+    [InlineData(0, 1)]
+    [InlineData(3, 1)]
+    [InlineData(45, 1)]
+    [InlineData(130, 1)]
+    [InlineData(3, 100)]
+    public void Late_inputs_lead_to_the_same_battle(int delay, int heldUp)
     {
         var inputs = service.BattleMessage.ReconnectionMessage.GetStepInputs();
         var simulator = new Simulator(Config);
@@ -41,10 +42,17 @@ public class SimulatorWorkerTests
             expected.Add(simulator.Step(inputs.GetValueOrDefault(simulator.CurrentStep + 1), generateState: true)!);
 
         var worker = Begin();
-        for (var step = 0; step < expected.Count + delay; step++)
+        var waiting = new List<BattleMessage>();
+        for (var step = 0; step < expected.Count + delay + heldUp; step++)
         {
             if (inputs.TryGetValue(step - delay, out var late))
-                worker.Receive(new() { Step = step - delay, PlayerInputs = { late } });
+                waiting.Add(new() { Step = step - delay, PlayerInputs = { late } });
+            if (step % heldUp == 0)
+            {
+                waiting.ForEach(worker.Receive);
+                waiting.Clear();
+            }
+
             Pass(worker);
         }
 

@@ -127,6 +127,7 @@ public class DeckTests
     [Fact]
     public void A_card_that_is_found_while_tiles_glide_joins_the_others()
     {
+        Given.Start();
         var found = CardData.List.Last().Type;
         using var screen = Open(profile => profile.Cards.Remove(found));
         Assert.DoesNotContain(found, Others(screen));

@@ -175,6 +175,13 @@ public class ChatTests
         screen.Host.Find("10/10");
         screen.Host.Seconds(1.1f);
         Assert.DoesNotContain(nameof(ChatDisplayerRequestCard), Rows(screen));
+
+        // Nobody fulfils their own.
+        var asked = screen.Asked.Count();
+        screen.Send(MessageTypes.Chat, new ClanServiceMessage { Type = ClanMessageTypes.CardRequest, CardRequest = new(request) { PlayerId = profile.PlayerId, CurrentAmount = 0 } });
+        screen.Host.Seconds(1);
+        screen.Host.Tap("Give");
+        Assert.Equal(asked, screen.Asked.Count());
     }
 
     [Fact]

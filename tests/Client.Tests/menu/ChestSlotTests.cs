@@ -42,6 +42,8 @@ public sealed class ChestSlotTests : IDisposable
     [Fact]
     public void Another_chest_is_opened_for_gems_while_one_is_on_its_way()
     {
+        Assert.True(Player.Slots[2].CanOpenWithGems(game.Date, out var price));
+        Player.Gems = price;
         host.Tap(shelf.Children[3]);
         host.Seconds(0.5f);
         host.Tap("Open now");

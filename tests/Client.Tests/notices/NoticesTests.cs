@@ -49,6 +49,10 @@ public class NoticesTests
         Assert.Equal(["2", "1"], heard.Take(2).Select(static notice => notice.tagValues[2]));
         Assert.Equal(["Fern", "Rook"], heard.Skip(2).Select(static notice => notice.tagValues[0]));
         Assert.DoesNotContain("<b>", heard[0].tagValues[0]);
+
+        // The server tells again whatever wasn't acknowledged.
+        heard.ForEach(static notice => notice.OnShown!());
+        Assert.Equal(6, screen.Asked.Count(static name => name == "SendAck"));
     }
 
     [Fact]
@@ -108,7 +112,9 @@ public class NoticesTests
 
         var letter = screen.Game.Inbox.Messages[0].Clone();
         letter.Date = Const.DateTimeToMilliseconds(screen.Game.Date);
+        var first = screen.Host.Find<InboxDisplayerBase>();
         screen.Send(MessageTypes.OnReceiveInboxMessange, letter);
+        Assert.NotSame(first, screen.Host.Find<InboxDisplayerBase>());
         // It came before the player's eyes.
         Assert.False(ServiceProvider.userHistory.HasUnreadLetters);
 

@@ -1,6 +1,7 @@
 using Content;
 using Engine;
 using Language;
+using Microsoft.Extensions.Time.Testing;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.Services;
@@ -24,12 +25,13 @@ internal static class Given
     /// <summary>The process as if it had just begun, whatever ran in it before, with the game's own cards and chests.</summary>
     public static void Start()
     {
-        ServiceProvider.host = new(Platform());
+        ServiceProvider.host = new(Platform()) { Time = new FakeTimeProvider(DateTimeOffset.UtcNow) };
         ServiceProvider.gameService = null!;
         ServiceProvider.googlePlayService = null!;
         ServiceProvider.userHistory = null!;
         MessageManager.Initialize();
         Window.CleanHistory();
+        LanguageConfig.Instance.SetLanguage(0);
         _ = written.Value;
         foreach (var file in FileLoadDefinition.clientFiles)
             file.Load(folder);

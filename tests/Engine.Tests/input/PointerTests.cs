@@ -104,6 +104,18 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void What_the_machine_takes_away_is_no_click()
+    {
+        root.Add(new Button("a", lines).Place(0, 0, 100, 100));
+
+        Press(50, 50, finger: 7);
+        host.Stage.Input.Pointer(7, PointerPhases.Cancel, default);
+        host.Frames();
+
+        Assert.Equal(["a down", "a up", "a exit"], lines);
+    }
+
+    [Fact]
     public void A_second_finger_does_nothing_when_one_is_enough()
     {
         root.Add(new Button("a", lines).Place(0, 0, 100, 100), new Button("b", lines).Place(100, 0, 100, 100));

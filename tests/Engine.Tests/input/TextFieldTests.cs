@@ -71,7 +71,7 @@ public sealed class TextFieldTests : IDisposable
     [Fact]
     public void Edits_at_the_caret_and_over_the_selection()
     {
-        field.Text = "one two";
+        field.Text = "one tw👍🏽";
         host.Tap(field);
         host.Key(Keys.End);
         host.Key(Keys.Backspace);

@@ -27,6 +27,9 @@ public sealed class PreferencesTests : IDisposable
         Assert.False(again.Has("gone"));
         Assert.Equal(3, again.GetInt("name", 3));
         Assert.Single(Directory.GetFiles(Path.Combine(folder, "user")));
+        again.Delete("number");
+        again.Save();
+        Assert.False(new Preferences(File).Has("number"));
     }
 
     [Fact]

@@ -82,8 +82,15 @@ public sealed class DispatchTests : IDisposable
 
         // A message that can't be handled doesn't stop the next one.
         player.News(new DataMessage { Type = DataMessageTypes.FriendlyMatch });
-        player.News(new DataMessage { Type = DataMessageTypes.StoreState, StoreState = new StoreState() });
-        Assert.NotSame(store, Player.Game.StoreState);
+        foreach (var type in new[] { DataMessageTypes.StoreState, DataMessageTypes.DayCycle })
+        {
+            player.News(new DataMessage { Type = type, StoreState = new StoreState() });
+            Assert.NotSame(store, Player.Game.StoreState);
+            store = Player.Game.StoreState;
+        }
+
+        player.News(Clan(ClanMessageTypes.Expelled, target: Player.Id));
+        Assert.Null(Player.Game.ClanData);
     }
 
     [Fact]

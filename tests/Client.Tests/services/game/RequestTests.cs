@@ -78,6 +78,8 @@ public sealed class RequestTests : IDisposable
         Assert.Equal([1, 2], Player.Game.ProfileData.Decks.Single().Cards);
         Assert.Equal(("Robyn", 100), (Player.Game.ProfileData.Name, Player.Game.PlayerData.Gems));
         Assert.Equal([1, 2], new[] { Player.Game.GetTransactionId, Player.Game.GetTransactionId });
+        Player.Game.SaveDecks(1, [new Deck(), new Deck()]);
+        Assert.Equal(1, Player.Game.ProfileData.ActiveDeck);
     }
 
     [Fact]
