@@ -38,7 +38,7 @@ public sealed class DynamicLinksManager : Node
             : null;
 
     /// <summary>What others follow to play with this player. Empty when there is no page that could lead them.</summary>
-    public static string WriteLink(string shortPlayerId)
+    public string WriteLink(string shortPlayerId)
     {
         var (settings, invitation) = (Singleton.Instance.Settings, $"?{InvitedBy}={Uri.EscapeDataString(shortPlayerId)}");
         if (settings.InvitationPage != "")

@@ -12,6 +12,9 @@ public sealed record Settings
     /// <summary>Under which other machines find the game server. Empty when only this one does.</summary>
     public string OpenServer { get; init; } = "";
 
+    /// <summary>What others type to come, too. Empty when they can't.</summary>
+    public string OpenAddress => OpenServer == "" ? "" : Join(OpenServer, Port);
+
     /// <summary>The game server runs beside the game.</summary>
     public bool IsAtHome { get; init; }
 

@@ -142,7 +142,7 @@ public sealed class ManagerTests : IDisposable
         (ConfigData.config.NewsUrlService, ConfigData.config.NewsUrl) = (news, $"{news}news");
         Singleton.Instance.Begin(new Settings { Server = "192.168.1.5", Port = 9100, InvitationPage = invitationPage });
 
-        Assert.Equal((chances, invitation), (ServerPages.Find("", "chances"), DynamicLinksManager.WriteLink("AB12")));
+        Assert.Equal((chances, invitation), (ServerPages.Find("", "chances"), Singleton.Instance.DynamicLinks.WriteLink("AB12")));
         Assert.Equal(news.Contains("127.0.0.1") ? "http://192.168.1.5:9001/news" : $"{news}news", ServerPages.News);
         Assert.Equal(invitationPage == "" && invitation != "" ? ("192.168.1.5", 9100) : null, DynamicLinksManager.FindServer(invitation));
     }

@@ -30,7 +30,7 @@ public sealed class CanvasReferralInfo : Window
         var config = ConfigData.config;
         var isRewarded = ServiceProvider.gameService.PlayerData.ReferredCount < config.ReferrerRewardLimit;
         gems.Show(isRewarded ? config.ReferrerReward : 0, config.ReferredReward);
-        buttonShare.Active = DynamicLinksManager.WriteLink("") != "";
+        buttonShare.Active = Singleton.Instance.DynamicLinks.WriteLink("") != "";
         ShowHowToJoin();
         Show(exclusive: true);
     }
@@ -39,9 +39,9 @@ public sealed class CanvasReferralInfo : Window
     private void ShowHowToJoin()
     {
         var settings = Singleton.Instance.Settings;
-        textJoin.Word = settings.OpenServer != "" ? Words.FriendsConnect : Words.FriendsNeedListen;
-        textJoin.SetValue(0, Settings.Join(settings.OpenServer, settings.Port));
-        textJoin.Active = settings.OpenServer != "" || settings.IsAtHome;
+        textJoin.Word = settings.OpenAddress != "" ? Words.FriendsConnect : Words.FriendsNeedListen;
+        textJoin.SetValue(0, settings.OpenAddress);
+        textJoin.Active = settings.OpenAddress != "" || settings.IsAtHome;
     }
 
     private async Task OnClickShare()
