@@ -10,10 +10,13 @@ public sealed class ServerConnection<T> : NetworkConnection<T> where T : IMessag
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
     internal ServerConnection(Socket socket, TimeProvider time) : base(socket, time) =>
-        LocalAddress = ((IPEndPoint)socket.LocalEndPoint!).Address.ToString();
+        (LocalAddress, RemoteAddress) = (((IPEndPoint)socket.LocalEndPoint!).Address.ToString(), ((IPEndPoint)socket.RemoteEndPoint!).Address);
 
     /// <summary>Under which the client has found this machine.</summary>
     public string LocalAddress { get; }
+
+    /// <summary>The client's, or its router's.</summary>
+    public IPAddress RemoteAddress { get; }
 
     /// <summary>
     /// Answers the client's opening; call it first, and not in the loop that accepts, since a client may

@@ -7,8 +7,25 @@ namespace Server;
 
 internal static class ConnectionLoop
 {
-    /// <summary>Every client that comes, until the listener is closed.</summary>
-    public static async IAsyncEnumerable<ServerConnection<T>> AcceptAllAsync<T>(
+    /// <summary>Serves every client that comes, until the listener is closed.</summary>
+    /// <param name="serve">Ends with the connection.</param>
+    public static async Task ServeAllAsync<T>(this ConnectionListener<T> listener, Doorkeeper doorkeeper, Func<ServerConnection<T>, Doorkeeper.Visit, Task> serve)
+        where T : IMessage<T>, new()
+    {
+        await foreach (var connection in listener.AcceptAllAsync().ConfigureAwait(false))
+            _ = ServeAsync(connection);
+
+        async Task ServeAsync(ServerConnection<T> connection)
+        {
+            using var visit = doorkeeper.Admit(connection.RemoteAddress);
+            if (visit == null)
+                await connection.CloseAsync().ConfigureAwait(false);
+            else if (await connection.OpenAsync().ConfigureAwait(false))
+                await serve(connection, visit).ConfigureAwait(false);
+        }
+    }
+
+    private static async IAsyncEnumerable<ServerConnection<T>> AcceptAllAsync<T>(
         this ConnectionListener<T> listener, [EnumeratorCancellation] CancellationToken cancellation = default)
         where T : IMessage<T>, new()
     {

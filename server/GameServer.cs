@@ -39,7 +39,8 @@ public sealed class GameServer : IDisposable
 
         // Side by side: somebody waits for the game to start.
         var opening = Task.Run(() => new Vault(folder, time) { NotSaved = options.NotSaved });
-        var entering = Task.Run(() => new WebRoutes(options.Address, options.WebPort, options.Country));
+        var doorkeeper = new Doorkeeper(time);
+        var entering = Task.Run(() => new WebRoutes(options.Address, options.WebPort, options.Country, doorkeeper));
         options.Prepare();
         var content = new ServedContent(folder);
         web = entering.GetAwaiter().GetResult();
@@ -59,7 +60,7 @@ public sealed class GameServer : IDisposable
         disturbances = new Disturbances(time);
         var mailbox = new Mailbox(world);
         var gifts = new Gifts(new ChestContent(world.Random));
-        battles = new BattleServer(world, arena);
+        battles = new BattleServer(world, arena, doorkeeper);
         var hall = new ClanHall(world, clans, mailbox, battles, neighbours);
         var referrals = new Referrals(world, mailbox);
         var store = new StoreKeeper(world, gifts, hall, referrals);
@@ -94,7 +95,7 @@ public sealed class GameServer : IDisposable
         world.Do(matchMaker.Resume);
         battles.Open();
         pulse = new Pulse(world, seasons, battles, neighbours, clanLife);
-        _ = AcceptAsync();
+        _ = listener.ServeAllAsync(doorkeeper, (connection, visit) => new Session(connection, visit, world, requests, disturbances).RunAsync());
     }
 
     /// <summary>What <see cref="Execute"/> understands.</summary>
@@ -200,11 +201,5 @@ public sealed class GameServer : IDisposable
             default:
                 return false;
         }
-    }
-
-    private async Task AcceptAsync()
-    {
-        await foreach (var connection in listener.AcceptAllAsync())
-            _ = new Session(connection, world, requests, disturbances).RunAsync();
     }
 }

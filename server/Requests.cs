@@ -61,7 +61,7 @@ internal sealed class Requests(
                 return;
 
             case DataMessageTypes.GoogleLogin when session.Account == null:
-                session.Send(logins.SignInWithGoogle(null, request.PlayerData.GoogleId));
+                session.Send(logins.SignInWithGoogle(session.Visit, null, request.PlayerData.GoogleId));
                 return;
         }
 
@@ -137,7 +137,7 @@ internal sealed class Requests(
             throw new InvalidDataException("A second login on one connection.");
 
         var answer = new DataMessage { Type = DataMessageTypes.Login };
-        if (logins.Identify(request, answer, canSave) is not { } account)
+        if (logins.Identify(session.Visit, request, answer, canSave) is not { } account)
         {
             session.Send(answer);
             return;
@@ -148,6 +148,7 @@ internal sealed class Requests(
         {
             Leave(other);
             other.Account = null;
+            other.Send(new DataMessage { PlaysElsewhere = true });
             other.Close();
         }
 
@@ -227,7 +228,7 @@ internal sealed class Requests(
                 break;
 
             case DataMessageTypes.GoogleLogin:
-                answer = logins.SignInWithGoogle(account, request.PlayerData.GoogleId);
+                answer = logins.SignInWithGoogle(session.Visit, account, request.PlayerData.GoogleId);
                 break;
 
             case DataMessageTypes.Event:

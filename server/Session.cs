@@ -6,10 +6,14 @@ using Simulation.Messages;
 namespace Server;
 
 /// <summary>One client's connection to the game server.</summary>
-internal sealed class Session(ServerConnection<DataMessage> connection, World world, Requests requests, Disturbances disturbances)
+internal sealed class Session(
+    ServerConnection<DataMessage> connection, Doorkeeper.Visit visit, World world, Requests requests, Disturbances disturbances)
 {
     // A busy player sends some ten requests a second, a starting client sixteen at once.
     private const int MostRequests = 200;
+
+    // A new client fetches some twenty files, and its player may sign in.
+    private const int MostBeforeLogin = 200;
 
     // A connection refuses to send more at once.
     private const int LongestMessage = 69_000;
@@ -18,9 +22,12 @@ internal sealed class Session(ServerConnection<DataMessage> connection, World wo
 
     private long windowStart;
     private int received;
+    private int receivedBeforeLogin;
 
     /// <summary>Null until the player has logged in.</summary>
     public Account? Account { get; set; }
+
+    public Doorkeeper.Visit Visit { get; } = visit;
 
     /// <summary>A time stamp, while the player may be on the way into a battle and would miss the news.</summary>
     public long? NewsWaitSince { get; set; }
@@ -52,9 +59,6 @@ internal sealed class Session(ServerConnection<DataMessage> connection, World wo
 
     public async Task RunAsync()
     {
-        if (!await connection.OpenAsync().ConfigureAwait(false))
-            return;
-
         try
         {
             await foreach (var message in connection.ReceivedMessages.ReadAllAsync().ConfigureAwait(false))
@@ -104,5 +108,9 @@ internal sealed class Session(ServerConnection<DataMessage> connection, World wo
         received++;
         if (received > MostRequests)
             throw new InvalidDataException($"More than {MostRequests} requests in a second.");
+        if (Account == null && ++receivedBeforeLogin > MostBeforeLogin)
+            throw new InvalidDataException($"More than {MostBeforeLogin} requests without a login.");
+        if (!Visit.MayAsk())
+            throw new InvalidDataException("Too many requests from one address.");
     }
 }

@@ -46,6 +46,7 @@ public static partial class ConfigExtraData
         [(int)WordTypes.ClanCreateNotEnoughGold] = new(Words.NotEnoughGold),
         [(int)WordTypes.ClanGiftInvalid] = new(Words.ClanGiftInvalid),
         [(int)WordTypes.NotSaved] = new(Words.NotSaved),
+        [(int)WordTypes.SignInRefused] = new(Words.SignInRefused),
 
         // The titles of the store's zones.
         [200] = new(Words.Gifts),

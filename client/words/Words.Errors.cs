@@ -35,6 +35,7 @@ public partial class Words
     public static readonly Words PlayerAlreadyInvited = new("This player has been invited already.", "Este jugador ya tiene invitación.");
     public static readonly Words PlayerHasClan = new("This player has a clan.", "Este jugador tiene clan.");
     public static readonly Words NotSaved = new("This can't be saved. Is your disk full?", "Esto no se puede guardar. ¿Está lleno el disco?");
+    public static readonly Words SignInRefused = new("You can't sign in with this now.", "Ahora no puedes iniciar sesión con esto.");
     public static readonly Words SignUpRefused = new("Your player couldn't be saved. Is the disk full?", "No se ha podido guardar tu jugador. ¿Está lleno el disco?");
     public static readonly Words RankCoolDown = new("This rank has only just changed. Wait a little.", "Este rango acaba de cambiar. Espera un poco.");
 }

@@ -40,6 +40,10 @@ public partial class Words
     public static readonly Words NoConnection = new("No connection", "Sin conexión");
     public static readonly Words NoConnectionText = new(
         "The server doesn't answer.\nAll that is yours is safe there.", "El servidor no responde.\nTodo lo tuyo está a salvo allí.");
+    public static readonly Words PlaysElsewhere = new("You are playing elsewhere", "Estás jugando en otro sitio");
+    public static readonly Words PlaysElsewhereText = new(
+        "Your player came in on another device.\nThere can only be one at a time.", "Tu jugador ha entrado en otro dispositivo.\nSolo puede estar en uno a la vez.");
+    public static readonly Words PlayHere = new("Play here", "Jugar aquí");
     public static readonly Words NoServer = new("The game can't begin", "El juego no puede empezar");
     public static readonly Words NoServerText = new(
         "Something keeps its own server from starting. What you have collected is safe.",

@@ -44,4 +44,5 @@ public enum WordTypes
     ClanCreateInvalid = 1001,
     ClanCreateNotEnoughGold = 1002,
     ClanGiftInvalid = 1003,
+    SignInRefused = 1020,
 }

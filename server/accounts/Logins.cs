@@ -16,14 +16,14 @@ internal sealed class Logins(World world, ServerState status, DayKeeper days, St
     private const int LongestId = 200;
 
     /// <summary>The player, or null when the client has to sign up first, or can't just now.</summary>
-    public Account? Identify(DataMessage request, DataMessage answer, bool canSignUp)
+    public Account? Identify(Doorkeeper.Visit visit, DataMessage request, DataMessage answer, bool canSignUp)
     {
         answer.ServerStatus = status.Describe();
         if (answer.ServerStatus.Status != ServerStatus.Types.StatusTypes.Active)
             return null;
 
         var identity = request.PlayerData;
-        return identity.PlayerId is { IsEmpty: false } ? Find(identity) : canSignUp ? SignUp(identity, request.ProfileData) : null;
+        return identity.PlayerId is { IsEmpty: false } ? Find(identity) : canSignUp ? SignUp(visit, identity, request.ProfileData) : null;
     }
 
     /// <summary>Brings the account up to the present and to the client that comes in with it.</summary>
@@ -54,10 +54,14 @@ internal sealed class Logins(World world, ServerState status, DayKeeper days, St
     /// then comes in from this device too, by a device id of its own.
     /// </summary>
     /// <param name="account">None during the first steps: those who come back needn't take them again.</param>
-    public DataMessage SignInWithGoogle(Account? account, string googleId)
+    public DataMessage SignInWithGoogle(Doorkeeper.Visit visit, Account? account, string googleId)
     {
         var answer = new DataMessage { Type = DataMessageTypes.GoogleLogin };
         if (googleId.Length is 0 or > LongestId || !status.IsSignedIn(googleId))
+            return answer;
+
+        // Also a right one is refused then: otherwise one could go on trying until it isn't.
+        if (!(account != null && Secrets.Match(account.Player.GoogleId, googleId)) && !visit.MayTrySignIn())
             return answer;
 
         var owner = world.Accounts.FindByGoogleId(googleId);
@@ -99,10 +103,10 @@ internal sealed class Logins(World world, ServerState status, DayKeeper days, St
     private Account? Find(PlayerData identity) =>
         world.Accounts.Find(identity.PlayerId) is { } account && account.Knows(identity.DeviceId) ? account : null;
 
-    private Account? SignUp(PlayerData identity, ProfileData? wish)
+    private Account? SignUp(Doorkeeper.Visit visit, PlayerData identity, ProfileData? wish)
     {
         var name = wish?.Name ?? "";
-        if (identity.DeviceId is not { IsEmpty: false } || !Const.ValidateAndTrimName(ref name))
+        if (identity.DeviceId is not { IsEmpty: false } || !Const.ValidateAndTrimName(ref name) || !visit.MaySignUp())
             return null;
 
         var account = Newcomer.Create(World.NewId(), name, wish!.TeamColor, wish.Avatar, world.Now);

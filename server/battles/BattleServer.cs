@@ -6,7 +6,7 @@ using static Simulation.Messages.BattleMessage.Types;
 namespace Server.Battles;
 
 /// <summary>Brings players to their battles. It has its own port: clients leave the game server meanwhile.</summary>
-internal sealed class BattleServer(World world, ConnectionListener<BattleMessage> listener) : IDisposable
+internal sealed class BattleServer(World world, ConnectionListener<BattleMessage> listener, Doorkeeper doorkeeper) : IDisposable
 {
     private readonly Dictionary<string, Battle> battles = [];
 
@@ -15,7 +15,7 @@ internal sealed class BattleServer(World world, ConnectionListener<BattleMessage
     public IReadOnlyCollection<Battle> All => battles.Values;
 
     /// <summary>Lets players in, once the battles of an earlier server are there: whoever comes back too early would be sent home.</summary>
-    public void Open() => _ = AcceptAsync();
+    public void Open() => _ = listener.ServeAllAsync(doorkeeper, ServeAsync);
 
     public bool Has(string battle) => battles.ContainsKey(battle);
 
@@ -67,22 +67,16 @@ internal sealed class BattleServer(World world, ConnectionListener<BattleMessage
             battle.Dispose();
     }
 
-    private async Task AcceptAsync()
+    private async Task ServeAsync(ServerConnection<BattleMessage> link, Doorkeeper.Visit visit)
     {
-        await foreach (var link in listener.AcceptAllAsync())
-            _ = ServeAsync(link);
-    }
-
-    private async Task ServeAsync(ServerConnection<BattleMessage> link)
-    {
-        if (!await link.OpenAsync().ConfigureAwait(false))
-            return;
-
         var place = default((Battle Battle, Seat Seat)?);
         try
         {
             await foreach (var message in link.ReceivedMessages.ReadAllAsync().ConfigureAwait(false))
             {
+                if (!visit.MayAsk())
+                    throw new InvalidDataException("Too many messages from one address.");
+
                 // Nothing to save, so it needn't wait for those who have.
                 _ = world.DoAsync(() =>
                 {

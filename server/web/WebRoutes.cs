@@ -13,10 +13,11 @@ internal sealed class WebRoutes : IDisposable
 
     private readonly TcpListener listener;
     private readonly string country;
+    private readonly Doorkeeper doorkeeper;
 
-    public WebRoutes(IPAddress address, int port, string country)
+    public WebRoutes(IPAddress address, int port, string country, Doorkeeper doorkeeper)
     {
-        this.country = country;
+        (this.country, this.doorkeeper) = (country, doorkeeper);
         listener = new TcpListener(address, port);
         listener.Start();
         _ = AcceptAsync();
@@ -75,13 +76,17 @@ internal sealed class WebRoutes : IDisposable
         {
             try
             {
+                using var visit = doorkeeper.Admit(((IPEndPoint)client.Client.RemoteEndPoint!).Address);
+                if (visit?.MayAsk() != true)
+                    return;
+
                 var stream = client.GetStream();
                 // Links lead where this visitor has found the page.
                 var root = $"http://{client.Client.LocalEndPoint}/";
                 var answer = Answer(await ReadHeadAsync(stream, cancellation.Token).ConfigureAwait(false), root);
                 await stream.WriteAsync(answer, cancellation.Token).ConfigureAwait(false);
             }
-            catch (Exception exception) when (exception is IOException or OperationCanceledException)
+            catch (Exception exception) when (exception is IOException or SocketException or OperationCanceledException)
             {
                 // Gone, or too slow.
             }

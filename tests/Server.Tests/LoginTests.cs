@@ -86,6 +86,17 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public async Task Whoever_comes_in_on_another_device_is_told_on_the_first()
+    {
+        using var phone = await Player.SignUpAsync(place);
+        using var tablet = await Player.ConnectAsync(place);
+        await tablet.LoginAsync(new PlayerData { PlayerId = phone.Data.PlayerId, DeviceId = phone.Device });
+        await phone.HearAsync(DataMessageTypes.OfflineEventSent);
+        Assert.Equal(new DataMessage { PlaysElsewhere = true }, await phone.HearAnyAsync());
+        await phone.HearTheEndAsync();
+    }
+
+    [Fact]
     public async Task Maintenance_and_versions_are_told_and_end()
     {
         place.Server.Execute("maintenance 600");

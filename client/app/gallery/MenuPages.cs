@@ -23,6 +23,7 @@ internal static class MenuPages
         Page("Exit", static () => new CanvasExit()),
         Page("Consent", static () => new CanvasConsent()),
         Page("No connection", static () => new CanvasNotConnected()),
+        Page("Playing elsewhere", static () => new CanvasNotConnected(playsElsewhere: true)),
         Page("No server", static () => new CanvasNoServer("The server can't use its folder: No space left on device", static () => { })),
         Page("Invited", static () => new CanvasInvited("192.168.1.5", static _ => { })),
         Page("Maintenance", static () => new Shown<CanvasServerMaintenance>(new(), static notice => notice.Show(4800))),

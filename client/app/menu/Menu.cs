@@ -159,6 +159,7 @@ public sealed partial class Menu : UI.UI
         this.Listen<ServerStatus>(MessageTypes.ServerMaintenance, OnServerMaintenance);
         this.Listen(MessageTypes.ShowSignUp, static () => Preferences.Delete(CONST_CURRENT_GOAL));
         this.Listen(MessageTypes.CannotConnectToServer, OnCannotConnnectToServer);
+        this.Listen(MessageTypes.PlaysElsewhere, () => ShowNotConnected(playsElsewhere: true));
         this.Listen(MessageTypes.ServicesConnected, OnServicesConnected);
         this.Listen<MatchResponse>(MessageTypes.MatchResponse, OnMatchResponse);
         this.Listen<DataMessage>(MessageTypes.Replay, OnReplay);
@@ -371,8 +372,13 @@ public sealed partial class Menu : UI.UI
         // The game server is still there, only the battle isn't: the next try leads home, and not into the same wait again.
         if (isBattleConfigAttached && ServiceProvider.gameService.OnDisconnect != null)
             NetworkGameService.LeaveBattle();
+        ShowNotConnected(playsElsewhere: false);
+    }
+
+    private void ShowNotConnected(bool playsElsewhere)
+    {
         Window.CloseAll();
-        canvasNotConnected = new();
+        canvasNotConnected = new(playsElsewhere);
         Add(canvasNotConnected);
         canvasNotConnected.ShowPopUp();
     }

@@ -38,6 +38,7 @@ public enum MessageTypes
     ConnectionState = 37, // BoolMessage
     OnUseCard = 38,
     CannotConnectToServer = 39,
+    PlaysElsewhere = 170,
     RefreshStoreEnd = 40,
     GoogleSignInResult = 41, // BoolMessage
     GoogleSignInChange = 42,

@@ -32,6 +32,13 @@ public sealed partial class NetworkGameService
 
         switch (message.Type)
         {
+            case DataMessageTypes.UpdateData when message.PlaysElsewhere:
+                // The player hears why: that the connection ends is no news.
+                OnDisconnect = null;
+                Disconnect();
+                MessageManager.SendMessage(MessageTypes.PlaysElsewhere);
+                return;
+
             case DataMessageTypes.UpdateData:
                 UpdateData(message);
                 break;

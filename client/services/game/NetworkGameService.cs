@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using Engine;
 using Google.Protobuf;
+using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -262,6 +263,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
         if (message.PlayerData == null)
         {
             ServiceProvider.googlePlayService.SignOut();
+            ShowError(WordTypes.SignInRefused);
         }
         else if (message.PlayerData.PlayerId == PlayerData.PlayerId.Guid)
         {

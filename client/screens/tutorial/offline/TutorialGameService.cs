@@ -257,6 +257,11 @@ public sealed partial class TutorialGameService : GameService, IGameService
                 {
                     MessageManager.SendMessage(MessageTypes.GoogleLoginDifferentAccount, message);
                 }
+                else
+                {
+                    // Nobody's yet: it waits for the player to sign up, and may be taken back until then.
+                    MessageManager.SendMessage(MessageTypes.GoogleSignInResult, BoolMessage.trueMessage);
+                }
             }
         }
     }

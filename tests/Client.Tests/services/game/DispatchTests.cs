@@ -1,4 +1,6 @@
 using Google.Protobuf;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 using Simulation.Cards;
 using Simulation.Messages;
 using Simulation.Store;
@@ -56,6 +58,19 @@ public sealed class DispatchTests : IDisposable
         player.LogIn();
 
         Assert.Equal(messages[name].Heard, player.News(messages[name].Said));
+    }
+
+    [Fact]
+    public void Whoever_plays_elsewhere_hears_only_that()
+    {
+        player.LogIn();
+        Player.Game.OnDisconnect += static () => MessageManager.SendMessage(MessageTypes.CannotConnectToServer);
+
+        player.Server.Send(new DataMessage { PlaysElsewhere = true });
+        player.Services.Until(MessageTypes.PlaysElsewhere);
+        player.Services.Settle();
+
+        Assert.Equal("PlaysElsewhere", player.Services.News());
     }
 
     [Fact]

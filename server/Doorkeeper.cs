@@ -1,0 +1,98 @@
+using System.Net;
+
+namespace Server;
+
+/// <summary>
+/// What may come from one address, counted over all its connections. A household or an office shares one behind its
+/// router, so there is room for a hundred players, and an end for a machine that wants to fill the house.
+/// </summary>
+internal sealed class Doorkeeper(TimeProvider time)
+{
+    private const int MostConnections = 250;
+
+    // Whoever hasn't been here for so long has all allowances back.
+    private const int MostRemembered = 1000;
+    private static readonly TimeSpan memory = TimeSpan.FromHours(6);
+
+    private readonly Dictionary<IPAddress, Visitor> visitors = [];
+
+    /// <summary>Null when the address has too many connections already.</summary>
+    public Visit? Admit(IPAddress address)
+    {
+        lock (visitors)
+        {
+            if (visitors.Count > MostRemembered)
+                Forget();
+            if (!visitors.TryGetValue(address, out var visitor))
+                visitors.Add(address, visitor = new(time));
+            visitor.LastSeen = time.GetTimestamp();
+            if (visitor.Connections >= MostConnections)
+                return null;
+
+            visitor.Connections++;
+            return new(this, visitor);
+        }
+    }
+
+    private void Forget()
+    {
+        foreach (var (address, visitor) in visitors)
+            if (visitor.Connections == 0 && time.GetElapsedTime(visitor.LastSeen) > memory)
+                visitors.Remove(address);
+    }
+
+    /// <summary>One connection, until it is over.</summary>
+    public sealed class Visit : IDisposable
+    {
+        private readonly Doorkeeper doorkeeper;
+        private readonly Visitor visitor;
+
+        internal Visit(Doorkeeper doorkeeper, Visitor visitor) => (this.doorkeeper, this.visitor) = (doorkeeper, visitor);
+
+        /// <summary>One more request.</summary>
+        public bool MayAsk() => visitor.Requests.TryTake();
+
+        /// <summary>One more player who is new here.</summary>
+        public bool MaySignUp() => visitor.SignUps.TryTake();
+
+        /// <summary>One more name and secret word that aren't the player's own: it may be a guess.</summary>
+        public bool MayTrySignIn() => visitor.SignIns.TryTake();
+
+        public void Dispose()
+        {
+            lock (doorkeeper.visitors)
+                visitor.Connections--;
+        }
+    }
+
+    internal sealed class Visitor(TimeProvider time)
+    {
+        public int Connections { get; set; }
+        public long LastSeen { get; set; }
+        public Allowance Requests { get; } = new(time, 3000, TimeSpan.FromSeconds(1) / 3000);
+        public Allowance SignUps { get; } = new(time, 200, TimeSpan.FromMinutes(1));
+        public Allowance SignIns { get; } = new(time, 30, TimeSpan.FromMinutes(1));
+    }
+
+    /// <summary>So many at once; each comes back after a while.</summary>
+    internal sealed class Allowance(TimeProvider time, int most, TimeSpan each)
+    {
+        private readonly Lock taking = new();
+        private long last = time.GetTimestamp();
+        private double left = most;
+
+        public bool TryTake()
+        {
+            lock (taking)
+            {
+                left = Math.Min(most, left + (time.GetElapsedTime(last) / each));
+                last = time.GetTimestamp();
+                if (left < 1)
+                    return false;
+
+                left--;
+                return true;
+            }
+        }
+    }
+}
