@@ -251,6 +251,30 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public async Task Every_season_has_other_winners()
+    {
+        using var player = await Player.SignUpAsync(place);
+        var winners = new List<Guid[]>();
+        for (var season = 0; season < 3; season++)
+        {
+            place.Server.Execute($"clock {31 * 86400}");
+            place.Clock.Advance(TimeSpan.FromSeconds(5));
+            var ranking = (await player.AskAsync(Request(DataMessageTypes.HistoryRanking), DataMessageTypes.HistoryRanking)).Ranking;
+            winners.Add([.. ranking.Results.Players.Take(5).Select(rank => (Guid)rank.PlayerId)]);
+
+            // Nobody's best season is worse than the last.
+            foreach (var winner in winners[^1])
+            {
+                var profile = (await player.AskAsync(Request(DataMessageTypes.ProfileData, request => request.ProfileData = new ProfileData { PlayerId = winner }), DataMessageTypes.ProfileData)).ProfileData;
+                Assert.InRange(profile.RatingPreviousSeason, 1, profile.RatingMax);
+            }
+        }
+
+        Assert.NotEqual(winners[0], winners[1]);
+        Assert.NotEqual(winners[1], winners[2]);
+    }
+
+    [Fact]
     public async Task A_season_ends_with_a_bank_to_claim_and_fewer_trophies()
     {
         using var player = await ReturnWithAsync(account =>
