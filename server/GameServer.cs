@@ -88,7 +88,7 @@ public sealed class GameServer : IDisposable
             rankings,
             hall,
             clanRequests,
-            new ClanFinder(clans, hall),
+            new ClanFinder(world, clans, hall),
             matchMaker,
             friendlyMatches,
             replays);
