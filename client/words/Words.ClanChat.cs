@@ -34,7 +34,7 @@ public partial class Words
     public static readonly Words ClanBeginsHere = new("Your clan begins here!", "¡Aquí empieza tu clan!");
     public static readonly Words WhatClansDo = new("Say something, wish for a card, or ask who dares to fight.", "Di algo, pide una carta o busca a quien se atreva a luchar.");
 
-    public static readonly Words OthersGiveHere = new("This is your own wish. The others can give here.", "Es tu propia petición. Aquí dan los demás.");
+    public static readonly Words OwnWish = new("This is your own wish.", "Es tu propia petición.");
     public static readonly Words NoCopyToGive = new("You have no copy of this card to give.", "No tienes copias de esta carta para dar.");
     public static readonly Words GivenEnoughToday = new("You have given enough for today. Thank you!", "Hoy ya has dado bastante. ¡Gracias!");
     public static readonly Words OthersAccept = new("Somebody else has to accept.", "Tiene que aceptar otra persona.");

@@ -47,7 +47,7 @@ public partial class Words
     public static readonly Words Send = new("Send", "Enviar");
     public static readonly Words LeaveTheClan = new("Leave the clan?", "¿Salir del clan?");
     public static readonly Words WishesEnd = new("Cards that you have asked for won't come any more.", "Las cartas que has pedido ya no llegarán.");
-    public static readonly Words LeadsWithoutYou = new("#value0 will lead the clan without you.", "#value0 dirigirá el clan sin ti.");
+    public static readonly Words LeadsWithoutYou = new("#value0 will lead the clan from now on.", "A partir de ahora, #value0 dirigirá el clan.");
     public static readonly Words ClanEndsWithYou = new("You are the last one here: the clan ends with you.", "No queda nadie más: el clan se acaba contigo.");
     public static readonly Words Stay = new("Stay", "Quedarme");
 

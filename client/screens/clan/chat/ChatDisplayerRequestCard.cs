@@ -143,7 +143,7 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
     private Words? WhyNot()
     {
         if (IsOwn(request.PlayerId))
-            return Words.OthersGiveHere;
+            return Words.OwnWish;
         if (ChatBlockState)
             return Words.BattleIsArranged;
         if (Wait > 0)

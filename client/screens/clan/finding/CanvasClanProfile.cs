@@ -271,6 +271,9 @@ public sealed class CanvasClanProfile : Window
     /// <summary>The player has been let in or sent away while looking at a clan.</summary>
     private void OnRefreshSocial()
     {
+        // Whoever is in a clan has taken all other letters back.
+        if (ServiceProvider.gameService.ClanData != null)
+            asked.Clear();
         OnRefreshClan();
         if (panelData.ActiveInTree)
             UpdatePanelActions();
