@@ -154,7 +154,8 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Leftovers
     {
         var profile = account.Profile;
         FillBank(account.Season, Waiting(account));
-        account.Player.AvailableBankGold += account.Season.BankGold;
+        if (profile.PassSeasonNumber == account.Season.SeasonNumber)
+            account.Player.AvailableBankGold += account.Season.BankGold;
         foreach (var old in account.Events.Where(news => news.Type is EventMessageTypes.BankGoldAcquired or EventMessageTypes.TierUnlocked).ToArray())
             account.Events.Remove(old);
 

@@ -277,11 +277,15 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal(gems + 300, second.Data.Gems);
     }
 
-    [Fact]
-    public async Task A_season_ends_with_a_bank_to_claim_and_fewer_trophies()
+    /// <summary>The bank belongs to the pass; what already waits in it is the player's.</summary>
+    [Theory]
+    [InlineData(true, 750)]
+    [InlineData(false, 50)]
+    public async Task A_season_ends_with_a_bank_to_claim_and_fewer_trophies(bool hasPass, int bank)
     {
         using var player = await ReturnWithAsync(account =>
         {
+            account.Profile.PassSeasonNumber = hasPass ? account.Season.SeasonNumber : 0;
             account.Profile.Rating = 3600;
             account.Season.BankGold = 700;
             account.Player.AvailableBankGold = 50;
@@ -298,7 +302,7 @@ public sealed class ProgressTests : IDisposable
 
         var gold = player.Data.Gold;
         await player.AskAsync(Request(DataMessageTypes.ClaimAvailableBankGold), DataMessageTypes.UpdateData);
-        Assert.Equal(gold + 750, player.Data.Gold);
+        Assert.Equal(gold + bank, player.Data.Gold);
 
         // News come again until they are acknowledged.
         using var again = await player.ReturnAsync(place);
