@@ -122,6 +122,21 @@ public sealed class DispatchTests : IDisposable
         Assert.Equal(heard, player.News(new DataMessage { Type = DataMessageTypes.UpgradeCard, ProfileData = answered }));
     }
 
+    [Fact]
+    public void Only_the_profile_that_was_asked_for_last_is_shown()
+    {
+        player.LogIn();
+        var another = Guid.Parse("00000000-0000-0000-0000-000000000001");
+        Player.Game.ShowPlayerProfile(Player.Other);
+        Player.Game.ShowPlayerProfile(another);
+        player.Services.News();
+
+        Assert.Equal("", player.News(Of(Player.Other)));
+        Assert.Equal("ShowPlayerProfile", player.News(Of(another)));
+
+        static DataMessage Of(Guid id) => new() { Type = DataMessageTypes.ProfileData, ProfileData = new() { PlayerId = id } };
+    }
+
     [Theory]
     [InlineData(EventMessageTypes.Donation)]
     [InlineData(EventMessageTypes.SeasonReset)]
