@@ -30,6 +30,11 @@ public sealed partial class NetworkGameService
             player.FreeChestNextTime = Math.Min(player.FreeChestNextTime, now);
         }
 
+        if (IsLoggedIn && message.PlayerData is { } own && IsOwn(own.PlayerId))
+            ownEmotes.LayOver(own);
+        if (IsLoggedIn && message.ProfileData is { } profile && IsOwn(profile.PlayerId))
+            ownDecks.LayOver(profile);
+
         switch (message.Type)
         {
             case DataMessageTypes.UpdateData:

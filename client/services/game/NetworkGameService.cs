@@ -29,6 +29,9 @@ public sealed partial class NetworkGameService : GameService, IGameService
     private readonly PlayerData loginData;
     private bool googleLoggedIn;
 
+    private readonly Arrangement<ProfileData, ProfileData> ownDecks;
+    private readonly Arrangement<PlayerData, IntList> ownEmotes;
+
     /// <summary>The last card that was to become better, as it should be then.</summary>
     private Card? upgradedCard;
     private bool isDayCycleAsked, isDayCycleAnswered, isDayCycleAskedAgain;
@@ -36,6 +39,8 @@ public sealed partial class NetworkGameService : GameService, IGameService
     public NetworkGameService(string ip, int port, string path, PlayerData loginData) : base(path)
     {
         this.loginData = loginData;
+        ownDecks = new(() => hasEnded ? null : ProfileData, static profile => new() { ActiveDeck = profile.ActiveDeck, Decks = { profile.Decks } }, WriteDecks, time);
+        ownEmotes = new(() => hasEnded ? null : PlayerData, static player => new() { Values = { player.EmoteDeck } }, WriteEmotes, time);
         tryToReconnect = true;
         _ = ConnectAsync(ip, port);
     }
