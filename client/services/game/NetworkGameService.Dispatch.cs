@@ -112,7 +112,8 @@ public sealed partial class NetworkGameService
 
             case DataMessageTypes.DayCycle:
                 isDayCycleAnswered = true;
-                StoreState = message.StoreState;
+                // A server that can't save sends none.
+                StoreState = message.StoreState ?? StoreState;
                 UpdateData(message);
                 MessageManager.SendMessage(MessageTypes.DayCycle);
                 break;

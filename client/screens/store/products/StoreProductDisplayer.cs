@@ -73,6 +73,8 @@ internal sealed class StoreProductDisplayer : UI
         window.Add(containerItems, containerAmountAvailable, shine, check);
         reboundButton.onClick += OnClick;
         checkout.Bought += OnBought;
+        checkout.Refused += OnRefused;
+        checkout.WaitingChanged += UpdateStateAndCost;
         Add(checkout);
     }
 
@@ -302,6 +304,8 @@ internal sealed class StoreProductDisplayer : UI
         var coolDownLeft = product.CoolDownSeconds - TimerUtils.SecondsSince(product.LastOpen);
         if (soldOut)
             ShowCost("", Words.SoldOut, "");
+        else if (checkout.IsWaiting && ActiveInTree)
+            coolDown = Run(WaitForAnswer(product));
         else if (product.CoolDownSeconds > 0 && coolDownLeft > 0)
             CoolDown(coolDownLeft);
         else
@@ -372,6 +376,17 @@ internal sealed class StoreProductDisplayer : UI
         }
     }
 
+    /// <summary>Mostly the answer is there before anybody would notice.</summary>
+    private IEnumerator WaitForAnswer(StoreProductState product)
+    {
+        ShowPrice(product);
+        for (var dots = 0; ; dots = dots % 3 + 1)
+        {
+            yield return Wait.RealSeconds(0.25f);
+            ShowCost(new('.', Math.Max(1, dots)), null, "");
+        }
+    }
+
     private void CoolDown(int seconds)
     {
         canBuy = false;
@@ -437,6 +452,9 @@ internal sealed class StoreProductDisplayer : UI
             return;
         }
 
+        if (checkout.IsWaiting)
+            return;
+
         var product = productState!;
         // In its own window, the pass has been looked at already.
         if (HasPass && product.ItemStates.Count == 1 && Shape != ProductShapes.Pass)
@@ -463,6 +481,12 @@ internal sealed class StoreProductDisplayer : UI
             colorButton = owned < product.Cost ? PriceButton.TooDear : SKColors.White,
             onClick = Buy,
         }, now: true);
+    }
+
+    private void OnRefused(Words why)
+    {
+        reboundButton.Refuse();
+        Singleton.Instance.FloatingTextManager.Show(why, Stage.View / 2);
     }
 
     private void OnBought()
