@@ -492,16 +492,19 @@ internal sealed class StoreProductDisplayer : UI
     private void OnBought()
     {
         reboundButton.Pop(0.85f);
-        foreach (var (i, item) in productState!.ItemStates.Index())
+        var hasChest = productState!.ItemStates.Any(static item => item.ContentType == ContentTypes.Chests);
+        foreach (var (i, item) in productState.ItemStates.Index())
         {
             itemDisplays[i]?.OnBuy();
             if (item.ContentType is ContentTypes.Gold or ContentTypes.Gems)
-                // At once, so that the counter still has its old number.
+                // At once, so that the counter still has its old number; or with what the chest holds, which opens first.
                 MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage
                 {
-                    transform = this,
+                    transform = hasChest ? null : this,
                     particleTypes = item.ContentType == ContentTypes.Gold ? ParticleTypes.Gold : ParticleTypes.Gems,
-                }, now: true);
+                    received = hasChest ? item.Amount : 0,
+                    waits = hasChest,
+                }, now: !hasChest);
             else if (item.ContentType != ContentTypes.Chests)
                 Singleton.Instance.SoundPlayer.PlaySound(Sounds.Reward, duckMusic: true, oneShot: true);
         }
