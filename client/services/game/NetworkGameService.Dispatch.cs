@@ -219,6 +219,13 @@ public sealed partial class NetworkGameService
                 return;
         }
 
+        // First the state: what has been won flies to counters that hold it back until then.
+        if (message.PlayerData != null)
+        {
+            PlayerData = message.PlayerData;
+            MessageManager.SendMessage(MessageTypes.UpdateData);
+        }
+
         switch (news.Type)
         {
             // The screens acknowledge what they have shown: a battle may overtake them.
@@ -240,11 +247,5 @@ public sealed partial class NetworkGameService
                 MessageManager.SendMessage(MessageTypes.SeasonTierUnlocked, news);
                 break;
         }
-
-        if (message.PlayerData == null)
-            return;
-
-        PlayerData = message.PlayerData;
-        MessageManager.SendMessage(MessageTypes.UpdateData);
     }
 }
