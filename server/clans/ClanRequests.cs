@@ -18,6 +18,8 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
     public DataMessage? Handle(Account account, ClanServiceMessage request)
     {
         var answer = new ClanServiceMessage { Type = request.Type };
+        if (request.Type == ClanMessageTypes.ClaimSeasonPassReward)
+            answer.TargetMember = request.TargetMember;
         var error = Carry(account, request, answer, out var hasAnswer);
         if (error == ErrorTypes.Success && !hasAnswer)
             return null;
