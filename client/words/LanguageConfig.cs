@@ -6,8 +6,6 @@ namespace Language;
 /// <summary>Which languages there are, and which one the player reads.</summary>
 public sealed class LanguageConfig
 {
-    private const string Key = "Language";
-
     /// <summary>In the order in which players choose; the first stands in where a text is missing.</summary>
     public readonly SystemLanguage[] availableLanguages = [SystemLanguage.English, SystemLanguage.Spanish];
 
@@ -26,11 +24,11 @@ public sealed class LanguageConfig
     /// <summary>Chooses the language when the game starts: the player's, or on the first run the machine's.</summary>
     public void Load()
     {
-        currentLanguage = Preferences?.GetInt(Key, -1) ?? -1;
+        currentLanguage = Preferences?.GetInt(PreferenceKeys.Language, -1) ?? -1;
         if (currentLanguage == -1)
         {
             currentLanguage = Math.Max(0, Array.IndexOf(availableLanguages, OfMachine()));
-            Preferences?.Set(Key, currentLanguage);
+            Preferences?.Set(PreferenceKeys.Language, currentLanguage);
         }
 
         if (currentLanguage < 0 || currentLanguage >= availableLanguages.Length)
@@ -42,7 +40,8 @@ public sealed class LanguageConfig
         if (newLanguage != currentLanguage)
         {
             currentLanguage = newLanguage;
-            Preferences?.Set(Key, newLanguage);
+            Preferences?.Set(PreferenceKeys.Language, newLanguage);
+            Preferences?.Save();
         }
 
         OnChangeLanguage?.Invoke();

@@ -31,7 +31,7 @@ internal static class RoadRoom
         (profile.Rating, profile.RatingMax) = (rating, rating + 40);
         profile.ArenaLevel = Simulation.Arenas.ArenaData.arenasByLevel.Count(arena => arena.Trophies <= rating) - 1;
         player.TrophyRoadState.LastReward = claimed;
-        ServiceProvider.host.Platform.Preferences.Set("CurrentGoal", Math.Max(0, new RoadProgress().GoalLevel - 1));
+        ServiceProvider.host.Platform.Preferences.Set(PreferenceKeys.CurrentGoal, Math.Max(0, new RoadProgress().GoalLevel - 1));
     }
 
     private static Node Road(int rating, int claimed, MessageTypes message = MessageTypes.ShowTrophyRoad)

@@ -214,7 +214,7 @@ public sealed partial class NetworkGameService
         var news = message.EventMessage;
         if (news is { Type: EventMessageTypes.Referral, Referral.IsReferred: true })
         {
-            preferences.Delete(Referrer);
+            preferences.Delete(PreferenceKeys.Referrer);
             if (!news.Referral.IsValid)
                 return;
         }

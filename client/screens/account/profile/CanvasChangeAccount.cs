@@ -47,8 +47,9 @@ public sealed class CanvasChangeAccount : Window
 
     private void OnClickYes()
     {
-        ServiceProvider.host.Platform.Preferences.Set("CurrentGoal", newAccount.ProfileData.GetGoalLevel());
         ServiceProvider.gameService.ChangeAccount(newAccount.PlayerData, newAccount.ProfileData);
+        // Reached long ago, on another device.
+        ServiceProvider.host.Platform.Preferences.Set(PreferenceKeys.CurrentGoal, newAccount.ProfileData.GetGoalLevel());
         Close();
     }
 
