@@ -17,7 +17,7 @@ public sealed class GDPRManager : Node
     private bool isChecking;
 
     /// <summary>Whoever was never asked has no consent to take back.</summary>
-    public static bool HasConsented => Platform.Preferences.GetInt(PreferenceKeys.Consent) == 1;
+    public bool HasConsented => Platform.Preferences.GetInt(PreferenceKeys.Consent) == 1;
 
     private static Platform Platform => ServiceProvider.host.Platform;
 

@@ -19,7 +19,7 @@ public sealed class PopUpRevokeConsent : Window
     }
 
     /// <summary>What this is called for whoever plays here.</summary>
-    public static Words Title => GDPRManager.HasConsented ? Words.WithdrawConsent : Words.ErasePlayer;
+    public static Words Title => Singleton.Instance.GDPRManager.HasConsented ? Words.WithdrawConsent : Words.ErasePlayer;
 
     public override bool Show(bool hideCurrent = false, bool exclusive = false)
     {
