@@ -17,7 +17,7 @@ public sealed class LocalServer : IDisposable
     public LocalServer(string folder, int? openPort = null)
     {
         this.folder = folder;
-        options = openPort is { } port ? [ServerProgram.Listen, "--port", $"{port}"] : [];
+        options = openPort is { } port ? [ServerProgram.Listen, $"{port}"] : [];
         first = StartFirst();
     }
 

@@ -55,7 +55,7 @@ public sealed record Options
                     options.Server = ReadAddress(Value() ?? throw new UsageException("--connect needs the name of a server."));
                     break;
                 case ServerProgram.Listen:
-                    options.OpenPort = ReadPort(Value());
+                    options.OpenPort = Value() is { } port ? ServerProgram.ReadPort(port) : Settings.UsualPort;
                     break;
                 case "--data":
                     options.DataFolder = Value() ?? throw new UsageException("--data needs a folder.");
@@ -91,15 +91,6 @@ public sealed record Options
             if ($"{language}".Equals(name, StringComparison.OrdinalIgnoreCase))
                 return language;
         throw new UsageException($"--language needs one of these: {string.Join(", ", LanguageConfig.Instance.availableLanguages)}.");
-    }
-
-    private static int ReadPort(string? port)
-    {
-        if (port == null)
-            return Settings.UsualPort;
-        return int.TryParse(port, CultureInfo.InvariantCulture, out var number) && number is > 0 and <= ServerProgram.LastPort
-            ? number
-            : throw new UsageException($"--listen needs a port below {ServerProgram.LastPort + 1}, not {port}.");
     }
 
     private static (string Name, int? Port) ReadAddress(string address)

@@ -19,7 +19,7 @@ public static class ServerProgram
         --server folder        runs only the game server, with its players in the folder
           --port N             its port for the game, otherwise a free one
           --web N --battles N  the same for web pages and battles
-          --listen             lets other machines in, at port 9000 and the next two unless told otherwise
+          --listen [port]      lets other machines in, at port 9000 and the next two unless told otherwise
           --speed N            lets its time pass faster
           --seed N             decides who else plays there, and all chance
         It takes commands on its standard input, "help" lists them, and ends when that is closed.
@@ -32,7 +32,7 @@ public static class ServerProgram
     internal const string Ready = "Server ready on port";
 
     /// <summary>The next two may be needed as well.</summary>
-    internal const int LastPort = ushort.MaxValue - 2;
+    private const int LastPort = ushort.MaxValue - 2;
 
     /// <summary>Tells that whoever has knocked is let in.</summary>
     internal const string Open = "Server open";
@@ -96,7 +96,7 @@ public static class ServerProgram
         }
         catch (SocketException error)
         {
-            obstacle = $"The server can't have its ports, {Describe(options.Port)}, {Describe(options.WebPort)} and {Describe(options.BattlePort)}: {error.Message}. --port, --web and --battles choose others.";
+            obstacle = $"The server can't have its ports, {Describe(options.Port)}, {Describe(options.WebPort)} and {Describe(options.BattlePort)}: {error.Message}. {(IsOpenToOthers(options) ? "--listen with another port chooses" : "--port, --web and --battles choose")} others.";
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -107,6 +107,12 @@ public static class ServerProgram
 
         static string Describe(int port) => port == 0 ? "a free one" : $"{port}";
     }
+
+    /// <summary>Behind --listen.</summary>
+    internal static int ReadPort(string port) =>
+        int.TryParse(port, CultureInfo.InvariantCulture, out var number) && number is > 0 and <= LastPort
+            ? number
+            : throw new UsageException($"--listen needs a port up to {LastPort}, not {port}.");
 
     private static ServerOptions Parse(string[] arguments)
     {
@@ -119,6 +125,8 @@ public static class ServerProgram
             if (arguments[i] == Listen)
             {
                 options = options with { Address = IPAddress.Any };
+                if (i + 1 < arguments.Length && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal))
+                    options = options with { Port = ReadPort(arguments[++i]) };
                 continue;
             }
 
@@ -129,9 +137,9 @@ public static class ServerProgram
 
             options = option switch
             {
-                "--port" when number <= LastPort => options with { Port = (int)number },
-                "--web" when number <= LastPort => options with { WebPort = (int)number },
-                "--battles" when number <= LastPort => options with { BattlePort = (int)number },
+                "--port" when number <= IPEndPoint.MaxPort => options with { Port = (int)number },
+                "--web" when number <= IPEndPoint.MaxPort => options with { WebPort = (int)number },
+                "--battles" when number <= IPEndPoint.MaxPort => options with { BattlePort = (int)number },
                 "--speed" when number > 0 => options with { Speed = number },
                 "--seed" => options with { Seed = (int)number, Luck = (int)number },
                 _ => throw new UsageException($"The server has no option {option} {value}.{Environment.NewLine}{Help}"),
