@@ -5,7 +5,6 @@ using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Utils;
 using Simulation.Ids;
-using Simulation.Messages;
 using static Simulation.Store.StoreProduct.Types;
 
 namespace OrvClient.UI;
@@ -58,7 +57,7 @@ public sealed class SideButtons : Node
         if (Singleton.Instance.IsTutorialRunning)
             return;
 
-        buttonNews.Active = true;
+        buttonNews.Active = ServerPages.News != "";
         buttonRanking.Active = true;
         buttonReferral.Active = true;
         buttonFreeGems.Active = RemoteConfig.GetValueLong("rewardvideo_enabled") != 0;
@@ -107,7 +106,7 @@ public sealed class SideButtons : Node
 
     private async Task CountNews()
     {
-        var url = $"{ConfigData.config.NewsUrlService}noticias/cant";
+        var url = ServerPages.NewsCount;
         try
         {
             if (int.TryParse(await Web.GetText(url), out var count))
