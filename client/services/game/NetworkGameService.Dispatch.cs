@@ -181,6 +181,7 @@ public sealed partial class NetworkGameService
             LeftBattleEnd = null;
         ProfileData = message.ProfileData ?? ProfileData;
         Season = message.Season ?? Season;
+        MatchResults = message.MatchResults ?? MatchResults;
         MessageManager.SendMessage(MessageTypes.UpdateData);
     }
 
