@@ -4,16 +4,18 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using Simulation.Messages;
+using static Simulation.Store.StoreProduct.Types;
 using static Simulation.Store.StoreState.Types;
 
 namespace OrvClient.UI;
 
-/// <summary>Names the smallest pack of the store that is enough, and leads there.</summary>
+/// <summary>Names the smallest pack of the store that is enough, and leads there. Whoever can't pay it is led to the gifts.</summary>
 internal sealed class CanvasBuyGems : Shortage
 {
+    private const int GiftsZone = 2;
     private const int GemsZone = 3;
 
-    private int productType;
+    private StoreProductState? offered;
 
     public CanvasBuyGems() : this(Kit.Gold(Words.ToTheStore, Signs.Store))
     {
@@ -36,8 +38,9 @@ internal sealed class CanvasBuyGems : Shortage
         }
 
         var gems = pack.ItemStates[0];
-        productType = pack.Type;
-        textAmount.Text = $"+{gems.Amount}";
+        offered = CanPay(pack) ? pack : null;
+        textMissing.Word = offered == null ? Words.GiftsBringGems : Words.ThisPackIsEnough;
+        textAmount.Text = offered == null ? "" : $"+{gems.Amount}";
         if (ConfigExtraData.TryGetResource(gems.ResourceType, out var resource))
             hoard.Sprite = resource.spriteImage;
         Show();
@@ -51,10 +54,14 @@ internal sealed class CanvasBuyGems : Shortage
                 yield return product;
     }
 
+    private static bool CanPay(StoreProductState pack) =>
+        pack.Currency != CurrencyTypes.Gold || ServiceProvider.gameService.PlayerData.Gold >= pack.Cost;
+
     private void OnClickStore()
     {
-        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = GemsZone });
-        MessageManager.SendMessage(MessageTypes.FocusStoreProduct, new IntMessage { value = productType });
+        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = offered == null ? GiftsZone : GemsZone });
+        if (offered != null)
+            MessageManager.SendMessage(MessageTypes.FocusStoreProduct, new IntMessage { value = offered.Type });
         CloseAll();
     }
 }
