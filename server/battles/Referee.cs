@@ -131,14 +131,16 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
         today.Avatar = seat.Info.Avatar;
         today.TeamColor = seat.Info.TeamColor;
 
-        var inputs = seat.History.StepInputs.Select(step => step.Input).ToArray();
-        Remember(today.Cards, inputs.Where(input => input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard));
-        Remember(today.Emotes, inputs.Where(input => input is { Type: PlayerInput.Types.PlayerInputTypes.Chat, ChatType: PlayerInput.Types.ChatTypes.Emote }));
+        Remember(today.Cards, seat.PlayedCards);
+        Remember(today.Emotes, seat.History.StepInputs
+            .Select(step => step.Input)
+            .Where(input => input is { Type: PlayerInput.Types.PlayerInputTypes.Chat, ChatType: PlayerInput.Types.ChatTypes.Emote })
+            .Select(input => input.Value));
     }
 
-    private static void Remember(ICollection<int> used, IEnumerable<PlayerInput> inputs)
+    private static void Remember(ICollection<int> used, IEnumerable<int> values)
     {
-        foreach (var value in inputs.Select(input => input.Value).Distinct().Where(value => !used.Contains(value)).ToArray())
+        foreach (var value in values.Distinct().Where(value => !used.Contains(value)).ToArray())
             used.Add(value);
     }
 
