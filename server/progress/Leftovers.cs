@@ -20,7 +20,7 @@ internal sealed class Leftovers(World world, RewardTracks tracks, Rankings ranki
         (new("Gems", "Gemas"), static account => account.Player.Gems),
         (new("Cards", "Cartas"), static account => account.Profile.Cards.Values.Sum(static card => card.Amount)),
         (new("Emotes", "Emotes"), static account => account.Player.InventoryEmotes.Count),
-        (new("Pictures", "Retratos"), static account => account.Player.InventoryAvatars.Count),
+        (new("Faces", "Caras"), static account => account.Player.InventoryAvatars.Count),
         (new("Colours", "Colores"), static account => account.Player.InventoryTeamColors.Count),
         (new("Towers", "Torres"), static account => account.Player.InventoryTowerSkins.Count),
     ];
