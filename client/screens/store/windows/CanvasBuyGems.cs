@@ -21,7 +21,7 @@ internal sealed class CanvasBuyGems : Shortage
     {
     }
 
-    private CanvasBuyGems(BlockButton buttonStore) : base(Words.NotEnoughGems, Words.ThisPackIsEnough, Treasure.Gems, hasAmount: true, buttonStore) =>
+    private CanvasBuyGems(BlockButton buttonStore) : base(Words.NotEnoughGems, Words.ThisPackIsEnough, Treasure.Gems, buttonStore) =>
         buttonStore.onClick += OnClickStore;
 
     protected override void Created() => this.Listen<IntMessage>(MessageTypes.NotEnoughGems, ShowPopUp);
@@ -37,11 +37,12 @@ internal sealed class CanvasBuyGems : Shortage
             return;
         }
 
-        var gems = pack.ItemStates[0];
         offered = CanPay(pack) ? pack : null;
         textMissing.Word = offered == null ? Words.GiftsBringGems : Words.ThisPackIsEnough;
-        textAmount.Text = offered == null ? "" : $"+{gems.Amount}";
-        if (ConfigExtraData.TryGetResource(gems.ResourceType, out var resource))
+        ShowAmount(offered == null ? "" : $"+{pack.ItemStates[0].Amount}");
+        if (offered == null)
+            hoard.Sprite = Sprite.Icon(Signs.Gift);
+        else if (ConfigExtraData.TryGetResource(pack.ItemStates[0].ResourceType, out var resource))
             hoard.Sprite = resource.spriteImage;
         Show();
     }

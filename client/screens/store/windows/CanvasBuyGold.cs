@@ -19,7 +19,7 @@ internal sealed class CanvasBuyGold : Shortage
     {
     }
 
-    private CanvasBuyGold(PriceButton buttonStore) : base(Words.NotEnoughGold, Words.GoldMissing, Treasure.Gold, hasAmount: false, buttonStore)
+    private CanvasBuyGold(PriceButton buttonStore) : base(Words.NotEnoughGold, Words.GoldMissing, Treasure.Gold, buttonStore)
     {
         this.buttonStore = buttonStore;
         buttonStore.onClick += OnClickStore;
