@@ -81,9 +81,17 @@ public sealed class ClanTests : IDisposable
         owner.Send(Clan(ClanMessageTypes.Promote, message => message.TargetMember = friend.Id));
         Assert.Equal(ClanMemberTypes.Elder, (await HearClanAsync(friend, ClanMessageTypes.Promote)).ProfileData.ClanMemberType);
 
+        // Above the second rank there is only the leader's. One line of the talk tells who it is.
+        place.Edit(friend.Id, account => account.Profile.ClanMemberType = ClanMemberTypes.Partner);
+        using var leader = await owner.ReturnAsync(place);
+        leader.Send(Clan(ClanMessageTypes.Promote, message => message.TargetMember = friend.Id));
+        await HearClanAsync(leader, ClanMessageTypes.NewOwner);
+        using var heir = await friend.ReturnAsync(place);
+        Assert.Equal([ClanMessageTypes.Promote, ClanMessageTypes.NewOwner], heir.Welcome.ClanMessage.ClanEvents.Messages.TakeLast(2).Select(line => line.EventType));
+
         // The owner goes: somebody else has to answer for the clan.
-        owner.Send(Clan(ClanMessageTypes.Leave));
-        Assert.Equal(friend.Id, (Guid)(await HearClanAsync(friend, ClanMessageTypes.NewOwner)).TargetMember);
+        heir.Send(Clan(ClanMessageTypes.Leave));
+        Assert.Equal(leader.Id, (Guid)(await HearClanAsync(leader, ClanMessageTypes.NewOwner)).TargetMember);
     }
 
     [Fact]
@@ -125,6 +133,11 @@ public sealed class ClanTests : IDisposable
         }));
         Assert.Equal("Bye", (await friend.HearAsync(DataMessageTypes.Inbox)).InboxMessage.Expelled.Text);
         Assert.Equal(ErrorTypes.BlackListed, await AskAsync(friend, Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = clan)));
+
+        // Nor is he led back there.
+        var search = new DataMessage { Type = DataMessageTypes.ClanSearch, ClanSearch = new ClanSearch() };
+        for (; search.ClanSearch.Page < 5; search.ClanSearch.Page++)
+            Assert.DoesNotContain((await friend.AskAsync(search, DataMessageTypes.ClanSearch)).ClanSearch.ResultClans, found => found.ClanId.Equals(clan));
 
         // An invitation makes up for it.
         owner.Send(Clan(ClanMessageTypes.Invite, message => message.TargetMember = friend.Id));
@@ -190,6 +203,12 @@ public sealed class ClanTests : IDisposable
         late.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = owner.Profile.ClanId));
         await HearClanAsync(late, ClanMessageTypes.Join);
         Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(late, claim));
+
+        // It doesn't wait for ever.
+        place.Server.Execute($"clock {7 * 86400}");
+        using var after = await late.ReturnAsync(place);
+        Assert.Empty(after.Welcome.ClanMessage.ClanEvents.SeasonPassRewards);
+        place.Server.Execute($"clock {-7 * 86400}");
 
         // The gift goes with its giver.
         owner.Send(Clan(ClanMessageTypes.Leave));

@@ -277,6 +277,30 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal(gems + 300, second.Data.Gems);
     }
 
+    [Fact]
+    public async Task Every_season_has_other_winners()
+    {
+        using var player = await Player.SignUpAsync(place);
+        var winners = new List<Guid[]>();
+        for (var season = 0; season < 3; season++)
+        {
+            place.Server.Execute($"clock {31 * 86400}");
+            place.Clock.Advance(TimeSpan.FromSeconds(5));
+            var ranking = (await player.AskAsync(Request(DataMessageTypes.HistoryRanking), DataMessageTypes.HistoryRanking)).Ranking;
+            winners.Add([.. ranking.Results.Players.Take(5).Select(rank => (Guid)rank.PlayerId)]);
+
+            // Nobody's best season is worse than the last.
+            foreach (var winner in winners[^1])
+            {
+                var profile = (await player.AskAsync(Request(DataMessageTypes.ProfileData, request => request.ProfileData = new ProfileData { PlayerId = winner }), DataMessageTypes.ProfileData)).ProfileData;
+                Assert.InRange(profile.RatingPreviousSeason, 1, profile.RatingMax);
+            }
+        }
+
+        Assert.NotEqual(winners[0], winners[1]);
+        Assert.NotEqual(winners[1], winners[2]);
+    }
+
     /// <summary>The bank belongs to the pass; what already waits in it is the player's.</summary>
     [Theory]
     [InlineData(true, 750)]

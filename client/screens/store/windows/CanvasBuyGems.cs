@@ -43,7 +43,7 @@ internal sealed class CanvasBuyGems : Shortage
         if (offered == null)
             hoard.Sprite = Sprite.Icon(Signs.Gift);
         else if (ConfigExtraData.TryGetResource(pack.ItemStates[0].ResourceType, out var resource))
-            hoard.Sprite = resource.spriteImage;
+            hoard.Sprite = resource.PictureOf(pack.ItemStates[0].Amount);
         Show();
     }
 
