@@ -35,6 +35,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         this.stage = stage;
         this.ground = ground;
         NativeHeap.KeepMemory();
+        NativeHeap.KeepPicturesApart();
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // Otherwise each touch arrives as a mouse, too.
         // Otherwise it looks for Wayland first, and loads ten libraries for that.
         if (SDL_GetHint(SDL_HINT_VIDEO_DRIVER) == null && !Has("WAYLAND_DISPLAY") && Has("DISPLAY"))
