@@ -1,4 +1,5 @@
 using System.Globalization;
+using Language;
 
 namespace Desktop;
 
@@ -16,6 +17,7 @@ public sealed record Options
         --open link            does what a press on the link does, such as an invitation
         --gallery [page]       shows every control and screen alone, with made-up data
         --save folder          with --gallery: writes its pictures there and opens no window
+        --language name        with --gallery: English or Spanish, instead of the machine's language
         """ + "\n" + ServerProgram.Help;
 
     /// <summary>The game server to play on.</summary>
@@ -31,6 +33,9 @@ public sealed record Options
     /// <summary>The page to open first.</summary>
     public string? Page { get; private set; }
     public string? SaveFolder { get; private set; }
+
+    /// <summary>What the gallery speaks; null for the machine's language.</summary>
+    public SystemLanguage? Language { get; private set; }
 
     public static Options Parse(string[] arguments)
     {
@@ -59,11 +64,22 @@ public sealed record Options
                 case "--save":
                     options.SaveFolder = Value() ?? throw new UsageException("--save needs a folder.");
                     break;
+                case "--language":
+                    options.Language = ReadLanguage(Value());
+                    break;
                 default:
                     throw new UsageException($"There is no option {arguments[i]}.{Environment.NewLine}{Help}");
             }
         }
         return options;
+    }
+
+    private static SystemLanguage ReadLanguage(string? name)
+    {
+        foreach (var language in LanguageConfig.Instance.availableLanguages)
+            if ($"{language}".Equals(name, StringComparison.OrdinalIgnoreCase))
+                return language;
+        throw new UsageException($"--language needs one of these: {string.Join(", ", LanguageConfig.Instance.availableLanguages)}.");
     }
 
     private static (string Name, int? Port) ReadAddress(string address)

@@ -22,6 +22,8 @@ public partial class Words
 
     public static readonly Words WhoDares = new("Who dares? A friendly battle!", "¿Quién se atreve? ¡Batalla amistosa!");
     public static readonly Words TheyGetReady = new("They are getting ready", "Se están preparando");
+    public static readonly Words TooLateToFight = new("Too late! This battle is off.", "¡Demasiado tarde! Esta batalla ya no está.");
+    public static readonly Words YourBattleGoesOn = new("Your last battle isn't over yet.", "Tu última batalla aún no ha terminado.");
     public static readonly Words TheyFight = new("They are fighting", "Están luchando");
 
     public static readonly Words HasGotThePass = new("has got the season pass!", "¡tiene el pase de temporada!");

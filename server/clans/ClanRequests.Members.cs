@@ -156,7 +156,7 @@ internal sealed partial class ClanRequests
 
     private void Expel(Account account, Clan clan, Account target, string text)
     {
-        clan.ForgetMember(target.Id);
+        clan.ForgetMember(target.Profile, world.Now);
         hall.Announce(clan, new ClanServiceMessage { Type = ClanMessageTypes.Expelled }, ClanHall.Seen(target), account.Profile);
         target.Profile.LeaveClan();
         clan.BlackList[target.Id.ToString()] = world.Seconds;

@@ -64,7 +64,7 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
 
         var wasOwner = ClanLogic.MemberTypesIsUnique(account.Profile.ClanMemberType);
         var before = ClanHall.Seen(account);
-        clan.ForgetMember(account.Id);
+        clan.ForgetMember(before, world.Now);
         hall.Announce(clan, new ClanServiceMessage { Type = ClanMessageTypes.Leave }, before, before);
         account.Profile.LeaveClan();
 

@@ -100,12 +100,15 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(FriendlyMatchRequest.Types.RequestTypes.Cancel, (await HearClanAsync(owner, ClanMessageTypes.FriendlyMatch)).FriendlyMatch.FriendlyMatchRequest.RequestType);
         back.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
         await HearClanAsync(owner, ClanMessageTypes.FriendlyMatch);
+        // What a guest of a minute has said goes, too.
+        back.Send(Clan(ClanMessageTypes.Chat, message => message.Chat = new Chat { Text = "Boo!" }));
         back.Send(Clan(ClanMessageTypes.Leave));
         await HearClanAsync(owner, ClanMessageTypes.Leave);
 
         using var again = await owner.ReturnAsync(place);
         Assert.Empty(again.Welcome.ClanMessage.ClanEvents.CardRequests);
         Assert.Empty(again.Welcome.ClanMessage.ClanEvents.FriendlyMatches);
+        Assert.Empty(again.Welcome.ClanMessage.ClanEvents.Messages);
     }
 
     [Fact]
@@ -135,20 +138,26 @@ public sealed class ClanTests : IDisposable
     {
         using var owner = await FoundAsync();
         using var friend = await JoinAsync(owner);
-        owner.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
-        await HearClanAsync(friend, ClanMessageTypes.FriendlyMatch);
-        friend.Send(Friendly(new FriendlyMatchMessage
+        var offer = Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } });
+        var answer = Friendly(new FriendlyMatchMessage
         {
             Type = FriendlyMatchMessage.Types.FriendlyMatchTypes.Response,
             FriendlyMatchResponse = new FriendlyMatchResponse { CreatorId = owner.Id },
-        }));
+        });
+        owner.Send(offer);
+        await HearClanAsync(friend, ClanMessageTypes.FriendlyMatch);
+        friend.Send(answer);
         var match = (await owner.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse;
         Assert.Equal(match.GameSessionId, (await friend.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse.GameSessionId);
 
-        // Nobody comes. After a while the battle takes its course.
+        // One at a time, and whoever is too late is told.
+        foreach (var (player, request) in new[] { (owner, offer), (friend, answer) })
+            Assert.Equal(FriendlyMatchResult.Types.ResultTypes.Failed, (await player.AskAsync(request, DataMessageTypes.FriendlyMatch)).FriendlyMatchMessage.FriendlyMatchResult.ResultType);
+
+        // Nobody comes. Where nobody is, it doesn't last its whole time.
         for (var seconds = 0; place.Server.Battles.All.Single().Results == null; seconds++)
         {
-            Assert.True(seconds < 1000, "The battle doesn't end.");
+            Assert.True(seconds < 70, "The battle doesn't end.");
             // The clock may wake the battle on another thread, so give it the time.
             place.Clock.Advance(TimeSpan.FromSeconds(1));
             await owner.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);

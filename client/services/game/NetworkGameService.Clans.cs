@@ -168,7 +168,13 @@ public sealed partial class NetworkGameService
         switch (clan.Type)
         {
             case ClanMessageTypes.ClanProfile:
+                var isOwn = ClanData?.ClanId is { } own && own.Equals(clan.ClanData?.ClanId);
+                if (isOwn)
+                    JoinClan(clan.ClanData!);
                 MessageManager.SendMessage(MessageTypes.ShowClanProfile, clan.ClanData);
+                // It is newer than what the login has told.
+                if (isOwn)
+                    MessageManager.SendMessage(MessageTypes.RefreshClan);
                 break;
 
             case ClanMessageTypes.ClanEdit:
@@ -237,7 +243,9 @@ public sealed partial class NetworkGameService
                 break;
 
             case ClanMessageTypes.CardDonation:
+                OwnClan.CountDonation(clan.PlayerId, clan.CardDonation.CardType);
                 MessageManager.SendMessage(MessageTypes.ClanDonation, clan);
+                MessageManager.SendMessage(MessageTypes.RefreshClan);
                 break;
 
             case ClanMessageTypes.RemoveRequestJoin:

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using Engine;
 using Google.Protobuf;
+using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using Simulation.Messages;
@@ -245,7 +246,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
 
     private void OnGetCountry(string countryCode)
     {
-        if (!ConfigExtraData.ContainsCountry(countryCode))
+        if (!Flags.Codes.Contains(countryCode))
             return;
 
         ProfileData.CountryCode = countryCode;

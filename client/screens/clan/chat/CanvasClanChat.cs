@@ -59,6 +59,7 @@ public sealed partial class CanvasClanChat : TabPanel
         buttonSendText.onClick += SendText;
         inputTextChat.Submitted += _ => SendText();
         buttonShowEmote.onClick += OnShowEmotes;
+        clanChatEmotes.onSend += emote => Send(new Chat { MessageType = Chat.Types.ChatMessageTypes.Emote, Emote = emote });
         clanChatEmotes.onHide += () =>
         {
             ShowButtons();
@@ -113,6 +114,7 @@ public sealed partial class CanvasClanChat : TabPanel
         this.Listen(MessageTypes.RefreshClan, OnRefreshClan);
         this.Listen(MessageTypes.UpdateData, UpdateRequestCardTimer);
         this.Listen<ClanServiceMessage>(MessageTypes.OnFriendlyMatchRequest, OnFriendlyMatchRequest);
+        this.Listen<FriendlyMatchResult>(MessageTypes.OnFriendlyMatchResult, OnFriendlyMatchResult);
         this.Listen<BoolMessage>(MessageTypes.ClanChatBlock, OnClanChatBlock);
         this.Listen(MessageTypes.ShowError, OnRefused);
     }
@@ -175,9 +177,15 @@ public sealed partial class CanvasClanChat : TabPanel
     {
         var text = inputTextChat.Text.Trim();
         if (text != "")
-            ServiceProvider.gameService.SendChat(new Chat { Text = text });
+            Send(new Chat { Text = text });
         inputTextChat.InitValues("");
         OnHideText();
+    }
+
+    private void Send(Chat chat)
+    {
+        ServiceProvider.gameService.SendChat(chat);
+        messages.GoToLastMessage();
     }
 
     private void OnShowEmotes()

@@ -173,6 +173,15 @@ internal sealed class ChatMessageList : Node
             scrollViewChatMessages.SnapTo(separator);
     }
 
+    /// <summary>Also for whoever has just said something, and wants to see it.</summary>
+    public void GoToLastMessage()
+    {
+        followingChat = true;
+        gliding.Stop();
+        scrollViewChatMessages.StopMovement();
+        msgContainer.AnchoredPosition = default;
+    }
+
     /// <summary>
     /// Each kind in its own order. What happened in the same second stands so: join requests, messages, gifts, battles, wishes.
     /// </summary>
@@ -249,14 +258,6 @@ internal sealed class ChatMessageList : Node
     }
 
     private void TellCount() => MessageManager.SendMessage(MessageTypes.ChatMessageCount, new IntMessage { value = newMessageCount });
-
-    private void GoToLastMessage()
-    {
-        followingChat = true;
-        gliding.Stop();
-        scrollViewChatMessages.StopMovement();
-        msgContainer.AnchoredPosition = default;
-    }
 
     /// <summary>What stands there makes room for what has come.</summary>
     private void GlideToLastMessage(float distance)
