@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Net;
 using Networking;
 using Server.Accounts;
 using Server.Battles;
@@ -40,14 +39,14 @@ public sealed class GameServer : IDisposable
 
         // Side by side: somebody waits for the game to start.
         var opening = Task.Run(() => new Vault(folder, time) { NotSaved = options.NotSaved });
-        var entering = Task.Run(() => new WebRoutes(options.WebPort, options.Country));
+        var entering = Task.Run(() => new WebRoutes(options.Address, options.WebPort, options.Country));
         options.Prepare();
         var content = new ServedContent(folder);
         web = entering.GetAwaiter().GetResult();
         content.NameNews(web.Root);
         var vault = opening.GetAwaiter().GetResult();
-        var arena = new ConnectionListener<BattleMessage>(IPAddress.Loopback, options.BattlePort, time);
-        listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
+        var arena = new ConnectionListener<BattleMessage>(options.Address, options.BattlePort, time);
+        listener = new ConnectionListener<DataMessage>(options.Address, options.Port, time);
         options.Reachable(Port, WebPort, arena.Port);
 
         var talk = new Phrases(options.Language);

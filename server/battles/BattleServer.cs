@@ -1,4 +1,3 @@
-using System.Net;
 using Networking;
 using Simulation.Messages;
 using static Simulation.Messages.BattleMessage.Types;
@@ -45,10 +44,10 @@ internal sealed class BattleServer(World world, ConnectionListener<BattleMessage
     /// <summary>The player's client is in a battle, and not only invited to one.</summary>
     public bool IsThere(Guid player) => battles.Values.SelectMany(battle => battle.Seats).Any(seat => seat.Link != null && seat.Account?.Id == player);
 
+    /// <summary>Without the server's address, which depends on where the player is: the session adds it.</summary>
     public MatchResponse Invite(Battle battle, Seat seat) => new()
     {
         GameSessionId = battle.Id.ToString(),
-        IpAdress = IPAddress.Loopback.ToString(),
         Port = Port,
         PlayerSessionId = seat.SessionId,
     };

@@ -240,7 +240,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
 
     private async Task LookUpCountryAsync()
     {
-        if (await CountryLookup.FindAsync(ServiceProvider.host.CountryLookup) is { } countryCode)
+        if (await CountryLookup.FindAsync(ServerPages.Find(ServiceProvider.host.CountryLookup, "country")) is { } countryCode)
             OnGetCountry(countryCode);
     }
 
