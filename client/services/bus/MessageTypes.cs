@@ -155,4 +155,6 @@ public enum MessageTypes
     ShowSeasonWinnerReward = 158,
     DailyChallengesResponse = 159,
     ShowDailyChallenges = 160,
+    ClanLetterSent = 161, // ClanServiceMessage
+    ClanGiftTaken = 162, // ClanServiceMessage
 }

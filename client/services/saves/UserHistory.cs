@@ -30,13 +30,14 @@ public sealed class UserHistory
     public readonly SeasonRanking seasonRanking = new();
 
     /// <summary>Of the last clan message seen, in the chat's own seconds.</summary>
-    public uint lastClanMessageDateTime;
+    public uint lastClanMessageDateTime { get => clientData.LastClanMessageTime; set => clientData.LastClanMessageTime = value; }
 
     /// <summary>Letters have come since the player last opened the inbox, which tells it here.</summary>
     public bool HasUnreadLetters { get; set; }
 
     private readonly string path;
     private readonly ClientData clientData;
+    private bool isLoaded;
 
     /// <param name="path">The data folder, ending in a separator.</param>
     public UserHistory(string path)
@@ -84,16 +85,18 @@ public sealed class UserHistory
         new SaveFile(path + CacheName).Delete();
     }
 
-    /// <summary>Shows what was stored; at every start that knows the player.</summary>
+    /// <summary>Takes over what was stored. The first menu that knows the player does; from then on it is known better here.</summary>
     public void Init()
     {
+        if (isLoaded)
+            return;
+        isLoaded = true;
         avatars.Init(clientData.Notifications.Avatars);
         teamColors.Init(clientData.Notifications.TeamColors);
         cards.Init(clientData.Notifications.Cards);
         emotes.Init(clientData.Notifications.Emotes);
         towerSkins.Init(clientData.Notifications.TowerSkins);
         seasonRanking.history = clientData.HistoryRanking;
-        lastClanMessageDateTime = clientData.LastClanMessageTime;
     }
 
     /// <summary>Lets gold fly to its counter when there is more than last time.</summary>
@@ -109,7 +112,6 @@ public sealed class UserHistory
     public void Save()
     {
         UpdateNotifications();
-        clientData.LastClanMessageTime = lastClanMessageDateTime;
         if (ServiceProvider.gameService?.PlayerData is { } playerData)
             clientData.PlayerData = playerData;
         if (ServiceProvider.gameService?.ProfileData is { } profileData)
@@ -117,6 +119,16 @@ public sealed class UserHistory
         if (seasonRanking is { isNewData: true, history: not null })
             clientData.HistoryRanking = seasonRanking.history;
         Save(path, clientData);
+    }
+
+    /// <summary>Another player goes on here: nothing has been seen, read or celebrated yet.</summary>
+    public void ForgetPlayer()
+    {
+        Delete(path);
+        (clientData.PlayerData, clientData.ProfileData) = (null, null);
+        clientData.Notifications = new Data.Notifications();
+        lastClanMessageDateTime = 0;
+        PreferenceKeys.ForgetPlayer(ServiceProvider.host.Platform.Preferences);
     }
 
     /// <summary>Marks what is new. True when anything is.</summary>
@@ -149,12 +161,7 @@ public sealed class UserHistory
             return;
 
         if (clientData.PlayerData != null && !playerId.Equals(clientData.PlayerData.PlayerId))
-        {
-            // Another player has logged in on this device.
-            Delete(path);
-            clientData.PlayerData = null;
-            clientData.Notifications = new Data.Notifications();
-        }
+            ForgetPlayer();
 
         if (!CheckNotifications(playerData, profileData))
             return;
