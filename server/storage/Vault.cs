@@ -157,7 +157,8 @@ internal sealed class Vault : IDisposable
         if (System.IO.File.Exists(File))
         {
             old.Delete();
-            if (TryOpen(File) is { } database)
+            // Twice: a disk may stumble over a healthy file.
+            if ((TryOpen(File) ?? TryOpen(File)) is { } database)
                 return database;
             Recover();
         }
