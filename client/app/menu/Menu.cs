@@ -293,6 +293,7 @@ public sealed partial class Menu : UI.UI
         if (ServiceProvider.gameService.PlayerData.TutorialStep is not (2 or 5))
             ChangeState(MenuStates.Battle);
         RestoreState();
+        TellUnseenResult();
         // What the last battle has won, home lets fly itself.
         if (Singleton.Instance.Homecoming is not { Gold: > 0 })
             ServiceProvider.userHistory.OnLogin();
