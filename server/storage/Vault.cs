@@ -183,7 +183,7 @@ internal sealed class Vault : IDisposable
         try
         {
             database = new Database(file);
-            if (database.IsWhole() && new[] { database.Accounts, database.Clans, database.Battles }.All(table => table.ReadAll().All(row => row.Record != null)))
+            if (database.IsWhole() && new[] { database.Accounts, database.Clans, database.Battles }.All(static table => table.IsWhole()))
                 return database;
         }
         catch (SqliteException exception) when (IsDamage(exception))
