@@ -93,6 +93,7 @@ public sealed partial class Menu : UI.UI
         else
             SectionOf(currentState)?.Hide();
         currentState = newState;
+        Stage.Window.MayRest = SectionOf(newState) != null;
 
         if (newState == MenuStates.Waiting)
             canvasWaitingBattle.Show();
@@ -185,6 +186,7 @@ public sealed partial class Menu : UI.UI
         Stage.Back -= OnBack;
         Stage.Paused -= OnPaused;
         Stage.Quitting -= OnQuitting;
+        Stage.Window.MayRest = false;
         DetachBattleListeners();
 
         if (ServiceProvider.gameService is { } gameService)
