@@ -94,7 +94,7 @@ public sealed partial class NetworkGameService
                 break;
 
             case DataMessageTypes.ProfileData:
-                if (message.ProfileData is not { } profile || profile.PlayerId == wantedProfile)
+                if (message.ProfileData is not { } shown || shown.PlayerId == wantedProfile)
                     MessageManager.SendMessage(MessageTypes.ShowPlayerProfile, message.ProfileData);
                 break;
 
