@@ -114,6 +114,7 @@ public sealed class GameServer : IDisposable
         clans                 lets the clans chat, ask for cards and donate
         alone                 whoever looks for a battle meets the computer at once
         idle                  the computer plays no cards in the battles to come
+        draw                  calls all battles off
         give NAME THING       makes a player richer: gold 500, gems 80, crowns 70, card 20 50, tower 3, chest 2, pass,
                               friends (cards and gems from others);
                               or puts in place: trophies 3120, level 8
@@ -197,6 +198,10 @@ public sealed class GameServer : IDisposable
                 return true;
             case ["idle"]:
                 matchMaker.IsComputerIdle = true;
+                return true;
+            case ["draw"]:
+                foreach (var battle in battles.All.Where(static battle => battle.Results == null))
+                    battle.CallOff();
                 return true;
             case ["give", .. var present]:
                 return presents.Give(present);
