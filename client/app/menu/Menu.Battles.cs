@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -37,6 +38,7 @@ public sealed partial class Menu
     {
         ForgetBattle();
         AttachBattleListeners();
+        Singleton.Instance.UnseenBattle = matchResponse.GameSessionId;
         ServiceProvider.battleService = ServiceProvider.gameService.GetBattleService(matchResponse);
     }
 
@@ -119,9 +121,11 @@ public sealed partial class Menu
 
     private void OnReplay(DataMessage message)
     {
-        Window.CloseAll();
         if (message.Replay is not { } replay)
+        {
+            Singleton.Instance.FloatingTextManager.Show(Words.ReplayGone, Engine.Stage.View / 2, this);
             return;
+        }
 
         var battleMessage = BattleMessage.Parser.ParseFrom(replay.BattleMessage);
         if (battleMessage.BattleConfig is not { } battleConfig || !CanShow(battleConfig))
@@ -156,6 +160,15 @@ public sealed partial class Menu
         loader.AddState(units.LoadCardsAsync(cards));
         Singleton.Instance.LoaderSceneManager.LoadScene(loader);
         MessageManager.SendMessage(MessageTypes.LoadingBattle);
+    }
+
+    /// <summary>A battle may end while its screen hangs or its link is lost. Then the log tells at home how.</summary>
+    private void TellUnseenResult()
+    {
+        var battle = Singleton.Instance.UnseenBattle;
+        Singleton.Instance.UnseenBattle = null;
+        if (battle != null && ServiceProvider.gameService.MatchResults?.Results.FirstOrDefault()?.MatchId == battle)
+            Singleton.Instance.LoaderSceneManager.Later(this, static () => MessageManager.SendMessage(MessageTypes.ShowCanvasBattleLog));
     }
 
     /// <summary>A friendly battle may follow: the player comes back to where it was arranged.</summary>

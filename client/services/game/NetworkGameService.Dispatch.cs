@@ -30,10 +30,10 @@ public sealed partial class NetworkGameService
             player.FreeChestNextTime = Math.Min(player.FreeChestNextTime, now);
         }
 
-        if (IsLoggedIn && message.PlayerData is { } own && IsOwn(own.PlayerId))
-            ownEmotes.LayOver(own);
-        if (IsLoggedIn && message.ProfileData is { } profile && IsOwn(profile.PlayerId))
-            ownDecks.LayOver(profile);
+        if (IsLoggedIn && IsOwn(message.PlayerData?.PlayerId))
+            ownEmotes.LayOver(message.PlayerData!);
+        if (IsLoggedIn && IsOwn(message.ProfileData?.PlayerId))
+            ownDecks.LayOver(message.ProfileData!);
 
         switch (message.Type)
         {
@@ -101,7 +101,7 @@ public sealed partial class NetworkGameService
                 break;
 
             case DataMessageTypes.ProfileData:
-                if (message.ProfileData == null || message.ProfileData.PlayerId == wantedProfile)
+                if (message.ProfileData is not { } shown || shown.PlayerId == wantedProfile)
                     MessageManager.SendMessage(MessageTypes.ShowPlayerProfile, message.ProfileData);
                 break;
 
@@ -195,6 +195,7 @@ public sealed partial class NetworkGameService
             LeftBattleEnd = null;
         ProfileData = message.ProfileData ?? ProfileData;
         Season = message.Season ?? Season;
+        MatchResults = message.MatchResults ?? MatchResults;
         MessageManager.SendMessage(MessageTypes.UpdateData);
     }
 
