@@ -1,5 +1,6 @@
 using Client.Tests.UI;
 using Engine;
+using Language;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 
@@ -28,5 +29,24 @@ public class TopMenuTests
         screen.Host.Seconds(4);
 
         Assert.Null(bar.Order);
+    }
+
+    [Fact]
+    public void Coins_fly_behind_the_guides_words()
+    {
+        using var screen = Opened.With(static () => new CanvasTopMenu());
+        screen.Send(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold, received = 50 });
+        screen.Host.Frames(2);
+        var coins = screen.Host.Find<TranslateEffect>();
+        Assert.True(coins.Order > Layers.Guide);
+
+        var guide = new CanvasDialogTutorial(CanvasDialogTutorial.AboveSections, new DialogBox(Words.GuideHello));
+        screen.Host.Stage.Add(guide);
+        screen.Host.Frames(2);
+        Assert.True(coins.Order < guide.Order);
+
+        guide.Destroy();
+        screen.Host.Frames(2);
+        Assert.True(coins.Order > Layers.Guide);
     }
 }
