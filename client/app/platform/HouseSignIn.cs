@@ -12,10 +12,6 @@ namespace OrvClient;
 /// </summary>
 public sealed class HouseSignIn : ISignIn
 {
-    /// <summary>Kept alone by players of an earlier version, who had no word yet: they choose one when they next sign in.</summary>
-    private const string AccountName = "HouseAccount";
-    private const string AccountId = "HouseAccountId";
-
     // A quarter of a second for the player, and for whoever tries words, each time.
     private const int Rounds = 600_000;
     private const int IdSize = 32;
@@ -24,9 +20,9 @@ public sealed class HouseSignIn : ISignIn
 
     public bool IsSignedIn => Id != "";
 
-    public string Id => Preferences.GetText(AccountId);
+    public string Id => Preferences.GetText(PreferenceKeys.AccountId);
 
-    public string Name => Preferences.GetText(AccountName);
+    public string Name => Preferences.GetText(PreferenceKeys.AccountName);
 
     /// <param name="name">Large and small letters are the same.</param>
     public static string MakeId(string name, string word)
@@ -49,8 +45,8 @@ public sealed class HouseSignIn : ISignIn
             if (name != "")
             {
                 var id = await Task.Run(() => MakeId(name, word));
-                Preferences.Set(AccountName, name);
-                Preferences.Set(AccountId, id);
+                Preferences.Set(PreferenceKeys.AccountName, name);
+                Preferences.Set(PreferenceKeys.AccountId, id);
                 Preferences.Save();
             }
 
@@ -62,8 +58,8 @@ public sealed class HouseSignIn : ISignIn
 
     public void SignOut()
     {
-        Preferences.Delete(AccountName);
-        Preferences.Delete(AccountId);
+        Preferences.Delete(PreferenceKeys.AccountName);
+        Preferences.Delete(PreferenceKeys.AccountId);
         Preferences.Save();
     }
 }

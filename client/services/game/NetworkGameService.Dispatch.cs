@@ -30,10 +30,10 @@ public sealed partial class NetworkGameService
             player.FreeChestNextTime = Math.Min(player.FreeChestNextTime, now);
         }
 
-        if (IsLoggedIn && message.PlayerData is { } own && IsOwn(own.PlayerId))
-            ownEmotes.LayOver(own);
-        if (IsLoggedIn && message.ProfileData is { } profile && IsOwn(profile.PlayerId))
-            ownDecks.LayOver(profile);
+        if (IsLoggedIn && IsOwn(message.PlayerData?.PlayerId))
+            ownEmotes.LayOver(message.PlayerData!);
+        if (IsLoggedIn && IsOwn(message.ProfileData?.PlayerId))
+            ownDecks.LayOver(message.ProfileData!);
 
         switch (message.Type)
         {

@@ -15,6 +15,9 @@ public static class PreferenceKeys
     /// <summary>Followed by the number of the reminder.</summary>
     public const string Reminder = "notificationActive";
     public const string SignInWanted = "GooglePlaySignIn";
+    /// <summary>Kept alone by players of an earlier version, who had no word yet: they choose one when they next sign in.</summary>
+    public const string AccountName = "HouseAccount";
+    public const string AccountId = "HouseAccountId";
     public const string Referrer = "referrer";
     public const string ReferredReminderShown = "showReferredReminder";
     public const string CardOrder = "OrderCardType";
