@@ -3,6 +3,7 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
+using Simulation.Ids;
 using Simulation.Messages;
 using static Simulation.Store.StoreProduct.Types;
 using static Simulation.Store.StoreState.Types;
@@ -12,9 +13,6 @@ namespace OrvClient.UI;
 /// <summary>Names the smallest pack of the store that is enough, and leads there. Whoever can't pay it is led to the gifts.</summary>
 internal sealed class CanvasBuyGems : Shortage
 {
-    private const int GiftsZone = 2;
-    private const int GemsZone = 3;
-
     private StoreProductState? offered;
 
     public CanvasBuyGems() : this(Kit.Gold(Words.ToTheStore, Signs.Store))
@@ -50,7 +48,7 @@ internal sealed class CanvasBuyGems : Shortage
     private static IEnumerable<StoreProductState> Packs()
     {
         var store = ServiceProvider.gameService.StoreState;
-        foreach (var displayer in store.Zones.FirstOrDefault(static zone => zone.Type == GemsZone)?.Displayers ?? [])
+        foreach (var displayer in store.Zones.FirstOrDefault(static zone => zone.Type == (int)StoreZoneTypes.Gems)?.Displayers ?? [])
             if (store.Products.TryGetValue(displayer.ProductType, out var product) && product.ItemStates is [{ ContentType: ContentTypes.Gems }])
                 yield return product;
     }
@@ -60,7 +58,7 @@ internal sealed class CanvasBuyGems : Shortage
 
     private void OnClickStore()
     {
-        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = offered == null ? GiftsZone : GemsZone });
+        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = (int)(offered == null ? StoreZoneTypes.Gifts : StoreZoneTypes.Gems) });
         if (offered != null)
             MessageManager.SendMessage(MessageTypes.FocusStoreProduct, new IntMessage { value = offered.Type });
         CloseAll();
