@@ -38,7 +38,7 @@ internal sealed class Leftovers(World world, RewardTracks tracks, Rankings ranki
         if (handedOver == last)
             return;
 
-        foreach (var account in world.Accounts.All.Where(account => !account.IsNeighbour).ToArray())
+        foreach (var account in world.Accounts.All.Where(static account => !account.IsNeighbour).ToArray())
         {
             world.Accounts.Save(account);
             HandOver(account, () =>

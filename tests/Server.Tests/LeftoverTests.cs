@@ -1,5 +1,6 @@
 using Content;
 using Server.Accounts;
+using Server.Storage;
 using Simulation.Messages;
 using Simulation.Seasons;
 
@@ -21,6 +22,7 @@ public sealed class LeftoverTests : IDisposable
         None,
         Away,
         ServerOff,
+        DiskFull,
     }
 
     public void Dispose() => place.Dispose();
@@ -29,6 +31,7 @@ public sealed class LeftoverTests : IDisposable
     [InlineData(Absences.None)]
     [InlineData(Absences.Away)]
     [InlineData(Absences.ServerOff)]
+    [InlineData(Absences.DiskFull)]
     public async Task Two_seasons_take_nothing_from_whoever_collects_nothing(Absences absence)
     {
         using var player = await ReturnWithAsync(Earn);
@@ -38,18 +41,24 @@ public sealed class LeftoverTests : IDisposable
         Assert.Contains(tiers, static tier => tier.PassRewards[0].PotentialRewards[0].Content == ContentTypes.Emote);
         if (absence == Absences.Away)
             player.Dispose();
-        for (var month = 0; month < 2; month++)
-        {
-            if (absence == Absences.ServerOff)
-                continue;
-            place.Server.Execute($"clock {31 * Day}");
-            place.Clock.Advance(TimeSpan.FromSeconds(1));
-        }
-
         if (absence == Absences.ServerOff)
         {
             place.Clock.Advance(TimeSpan.FromDays(62));
             place.Restart(() => StarterContent.Write(place.Folder, place.Clock.GetUtcNow().UtcDateTime));
+        }
+        else
+        {
+            using var disk = new Database(Path.Combine(place.Folder, "players.db"));
+            if (absence == Absences.DiskFull)
+                disk.Execute("BEGIN IMMEDIATE");
+            for (var month = 0; month < 2; month++)
+            {
+                place.Server.Execute($"clock {31 * Day}");
+                place.Clock.Advance(TimeSpan.FromSeconds(1));
+            }
+
+            if (absence == Absences.DiskFull)
+                disk.Execute("ROLLBACK");
         }
 
         using var again = await player.ReturnAsync(place);
