@@ -4,6 +4,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Utils;
+using Simulation.Ids;
 using static Simulation.Store.StoreProduct.Types;
 
 namespace OrvClient.UI;
@@ -11,9 +12,6 @@ namespace OrvClient.UI;
 /// <summary>The round buttons around the island, each there as soon as its window is, and their badges.</summary>
 public sealed class SideButtons : Node
 {
-    /// <summary>The zone of the store in which gifts are.</summary>
-    private const int GiftsZone = 2;
-
     private readonly BlockButton buttonNews = Kit.Round(Signs.News);
     private readonly BlockButton buttonDailyChallenge = Kit.Round(Signs.Tasks);
     private readonly BlockButton buttonFreeGems = Kit.Round(Signs.Film);
@@ -133,9 +131,9 @@ public sealed class SideButtons : Node
     /// <summary>Opens the store where something is free, and shows what of it holds gems.</summary>
     private static void OnClickFreeGems()
     {
-        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = GiftsZone });
+        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = (int)StoreZoneTypes.Gifts });
         var store = ServiceProvider.gameService.StoreState;
-        foreach (var displayer in store.Zones.FirstOrDefault(static zone => zone.Type == GiftsZone)?.Displayers ?? [])
+        foreach (var displayer in store.Zones.FirstOrDefault(static zone => zone.Type == (int)StoreZoneTypes.Gifts)?.Displayers ?? [])
         {
             if (store.Products.TryGetValue(displayer.ProductType, out var product)
                 && product.Currency is CurrencyTypes.VideoReward or CurrencyTypes.Free

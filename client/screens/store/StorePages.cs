@@ -38,7 +38,7 @@ internal static class StorePages
         return new Shown<Node>(screen, _ =>
         {
             foreach (var type in types)
-                MessageManager.SendMessage(type, type == MessageTypes.GoToStore ? new IntMessage { value = 10 } : null, now: true);
+                MessageManager.SendMessage(type, type == MessageTypes.GoToStore ? new IntMessage { value = (int)StoreZoneTypes.Emotes } : null, now: true);
         });
     }
 

@@ -199,10 +199,10 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void Zones_come_go_and_change_places_with_the_state()
     {
-        var colours = Host.Find<StoreZoneDisplayer>(static zone => zone.Type == 7);
+        var colours = Host.Find<StoreZoneDisplayer>(static zone => zone.Type == (int)StoreZoneTypes.Colours);
         var store = Game.StoreState.Clone();
-        var zone = store.Zones.First(static zone => zone.Type == 7);
-        store.Zones.Remove(store.Zones.First(static zone => zone.Type == 4));
+        var zone = store.Zones.First(static zone => zone.Type == (int)StoreZoneTypes.Colours);
+        store.Zones.Remove(store.Zones.First(static zone => zone.Type == (int)StoreZoneTypes.Gold));
         store.Zones.Remove(zone);
         store.Zones.Insert(0, zone);
         Game.StoreState = store;
@@ -210,7 +210,7 @@ public sealed class StoreTests : IDisposable
 
         var shown = colours.Parent!.Children.OfType<StoreZoneDisplayer>().ToArray();
         Assert.Same(colours, shown[0]);
-        Assert.DoesNotContain(shown, static zone => zone.Type == 4);
+        Assert.DoesNotContain(shown, static zone => zone.Type == (int)StoreZoneTypes.Gold);
     }
 
     [Fact]
