@@ -65,12 +65,14 @@ public sealed class GameServer : IDisposable
         var store = new StoreKeeper(world, gifts, hall, referrals);
         var replays = new ReplayShelf(vault.Database.Replays, accounts, clans);
         var clanRequests = new ClanRequests(world, clans, hall, mailbox, gifts);
-        seasons = new SeasonKeeper(world, content, mailbox);
+        var rankings = new Rankings(world, clans, gifts);
+        var tracks = new RewardTracks(world, gifts);
+        var leftovers = new Leftovers(world, tracks, rankings, mailbox, options.Language);
+        seasons = new SeasonKeeper(world, content, leftovers, mailbox);
 
-        var days = new DayKeeper(world, store, seasons);
+        var days = new DayKeeper(world, store, seasons, leftovers);
         presents = new Presents(world, days, seasons, gifts, hall, referrals, mailbox);
         var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox, options.Language);
-        var rankings = new Rankings(world, clans, gifts);
         matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, vault.Database.Battles);
         var friendlyMatches = new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox);
         clanLife = new ClanLife(world, clans, hall, clanRequests, friendlyMatches, battles, neighbours, talk);
@@ -82,12 +84,12 @@ public sealed class GameServer : IDisposable
             new Logins(world, status, days, store, seasons, hall, battles),
             days,
             seasons,
-            new Claims(world, disturbances, gifts, store, seasons, rankings),
+            new Claims(world, disturbances, gifts, tracks, store, seasons, rankings),
             referrals,
             rankings,
             hall,
             clanRequests,
-            new ClanFinder(clans, hall),
+            new ClanFinder(world, clans, hall),
             matchMaker,
             friendlyMatches,
             replays);

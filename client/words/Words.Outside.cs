@@ -31,6 +31,10 @@ public partial class Words
 
     public static readonly Words AccountName = new("Name of the account", "Nombre de la cuenta");
     public static readonly Words HouseAccountText = new(
-        "On this machine an account is a name. Sign in with the same one elsewhere, and your player comes along.",
-        "En este equipo una cuenta es un nombre. Inicia sesión con el mismo en otro sitio y tu jugador te acompañará.");
+        "With the same name and secret word your player comes along to every device.",
+        "Con el mismo nombre y la misma palabra secreta, tu jugador te acompaña a cualquier dispositivo.");
+    public static readonly Words SecretWord = new("Secret word", "Palabra secreta");
+    public static readonly Words SecretWordText = new(
+        "At least 8 letters; a small sentence is best. Write it down: nobody else knows it.",
+        "Al menos 8 letras; mejor una frase corta. Apúntala: nadie más la sabe.");
 }

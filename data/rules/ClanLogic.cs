@@ -72,7 +72,9 @@ public static class ClanLogic
         [NotNullWhen(true)] out Chat? chat)
     {
         chat = null;
-        if (!IsReported(message.Type, targetProfile, now))
+        // Whoever hands the clan over steps down: the new leader's line tells both.
+        var isStepDown = message.Type == ClanMessageTypes.Demote && message.PlayerId.Equals(message.TargetMember);
+        if (isStepDown || !IsReported(message.Type, targetProfile, now))
             return false;
 
         chat = new Chat

@@ -276,7 +276,7 @@ internal sealed class Battle : IDisposable
         if (Seats.Any(seat => seat.Link != null))
             lastSeen = world.Time.GetTimestamp();
         else if (Config.MatchType == Const.FRIENDLYBATTLE_MATCH && IsRunning && world.Time.GetElapsedTime(lastSeen) >= afterglow)
-            Hurry();
+            RunAhead();
 
         if (finished == 0)
             return false;
@@ -295,7 +295,7 @@ internal sealed class Battle : IDisposable
     }
 
     /// <summary>To the end, without anybody who would see it.</summary>
-    private void Hurry()
+    private void RunAhead()
     {
         for (var i = 0; i < StepsWhenDeserted && finished == 0; i++)
         {

@@ -1,4 +1,5 @@
 using Networking;
+using Server.Accounts;
 using Simulation.Messages;
 using static Simulation.Messages.BattleMessage.Types;
 
@@ -105,7 +106,7 @@ internal sealed class BattleServer(World world, ConnectionListener<BattleMessage
     private (Battle, Seat)? Admit(PlayerInfo player, ServerConnection<BattleMessage> link)
     {
         if (battles.TryGetValue(player.GameSessionId, out var battle)
-            && battle.Seats.FirstOrDefault(seat => seat.Account != null && seat.SessionId == player.PlayerSessionId) is { } seat
+            && battle.Seats.FirstOrDefault(seat => seat.Account != null && Secrets.Match(seat.SessionId, player.PlayerSessionId)) is { } seat
             && seat.Account!.Id == player.PlayerId)
         {
             battle.Join(seat, link);

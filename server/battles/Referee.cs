@@ -2,7 +2,6 @@ using System.Globalization;
 using Server.Accounts;
 using Server.Clans;
 using Server.Progress;
-using Simulation.Inventory;
 using Simulation.Matches;
 using Simulation.Messages;
 using Simulation.States;
@@ -55,16 +54,8 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
         replays.Store(battle.Id, battle.Describe());
     }
 
-    private InboxMessage Explain(string opponent) => new()
-    {
-        Type = InboxMessage.Types.InboxMessageTypes.Clan,
-        Clan = new ClanMessage
-        {
-            Sender = new PlayerDisplayInfo { Name = name.In(language), Avatar = AvatarData.Initial.FirstOrDefault(), TeamColor = TeamColorData.Initial.FirstOrDefault() },
-            Title = calledOff.In(language),
-            Text = string.Format(CultureInfo.InvariantCulture, consolation.In(language), opponent),
-        },
-    };
+    private InboxMessage Explain(string opponent) => Mailbox.Letter(
+        name.In(language), calledOff.In(language), string.Format(CultureInfo.InvariantCulture, consolation.In(language), opponent));
 
     private static MatchEnded Write(Battle battle)
     {

@@ -8,7 +8,7 @@ namespace Server.Tests;
 
 public sealed class ClanTests : IDisposable
 {
-    private const int Squire = 20;
+    private const int Peashooters = 17;
 
     private readonly Place place = new();
 
@@ -27,21 +27,21 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(("Hello!", "Friend"), (line.Text, line.PlayerName));
 
         // New players may ask at once. The other one has a copy to spare.
-        friend.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Squire }));
+        friend.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Peashooters }));
         Assert.Equal(10, (await HearClanAsync(owner, ClanMessageTypes.CardRequest)).CardRequest.TotalAmount);
         var gold = owner.Data.Gold;
         owner.Send(Clan(ClanMessageTypes.CardDonation, message =>
         {
             message.TargetMember = friend.Id;
-            message.CardDonation = new ClanCardDonation { CardType = Squire };
+            message.CardDonation = new ClanCardDonation { CardType = Peashooters };
         }));
         await friend.HearAsync(DataMessageTypes.Event);
         await owner.HearAsync(DataMessageTypes.UpdateData);
-        Assert.Equal((gold + 5, 0, 2), (owner.Data.Gold, owner.Profile.Cards[Squire].Amount, friend.Profile.Cards[Squire].Amount));
+        Assert.Equal((gold + 5, 0, 2), (owner.Data.Gold, owner.Profile.Cards[Peashooters].Amount, friend.Profile.Cards[Peashooters].Amount));
         Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(owner, Clan(ClanMessageTypes.CardDonation, message =>
         {
             message.TargetMember = friend.Id;
-            message.CardDonation = new ClanCardDonation { CardType = Squire };
+            message.CardDonation = new ClanCardDonation { CardType = Peashooters };
         })));
 
         place.Restart();
@@ -81,9 +81,17 @@ public sealed class ClanTests : IDisposable
         owner.Send(Clan(ClanMessageTypes.Promote, message => message.TargetMember = friend.Id));
         Assert.Equal(ClanMemberTypes.Elder, (await HearClanAsync(friend, ClanMessageTypes.Promote)).ProfileData.ClanMemberType);
 
+        // Above the second rank there is only the leader's. One line of the talk tells who it is.
+        place.Edit(friend.Id, account => account.Profile.ClanMemberType = ClanMemberTypes.Partner);
+        using var leader = await owner.ReturnAsync(place);
+        leader.Send(Clan(ClanMessageTypes.Promote, message => message.TargetMember = friend.Id));
+        await HearClanAsync(leader, ClanMessageTypes.NewOwner);
+        using var heir = await friend.ReturnAsync(place);
+        Assert.Equal([ClanMessageTypes.Promote, ClanMessageTypes.NewOwner], heir.Welcome.ClanMessage.ClanEvents.Messages.TakeLast(2).Select(line => line.EventType));
+
         // The owner goes: somebody else has to answer for the clan.
-        owner.Send(Clan(ClanMessageTypes.Leave));
-        Assert.Equal(friend.Id, (Guid)(await HearClanAsync(friend, ClanMessageTypes.NewOwner)).TargetMember);
+        heir.Send(Clan(ClanMessageTypes.Leave));
+        Assert.Equal(leader.Id, (Guid)(await HearClanAsync(leader, ClanMessageTypes.NewOwner)).TargetMember);
     }
 
     [Fact]
@@ -91,7 +99,7 @@ public sealed class ClanTests : IDisposable
     {
         using var owner = await FoundAsync();
         using var friend = await JoinAsync(owner);
-        friend.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Squire }));
+        friend.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Peashooters }));
         friend.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
         await HearClanAsync(owner, ClanMessageTypes.FriendlyMatch);
 
@@ -125,6 +133,11 @@ public sealed class ClanTests : IDisposable
         }));
         Assert.Equal("Bye", (await friend.HearAsync(DataMessageTypes.Inbox)).InboxMessage.Expelled.Text);
         Assert.Equal(ErrorTypes.BlackListed, await AskAsync(friend, Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = clan)));
+
+        // Nor is he led back there.
+        var search = new DataMessage { Type = DataMessageTypes.ClanSearch, ClanSearch = new ClanSearch() };
+        for (; search.ClanSearch.Page < 5; search.ClanSearch.Page++)
+            Assert.DoesNotContain((await friend.AskAsync(search, DataMessageTypes.ClanSearch)).ClanSearch.ResultClans, found => found.ClanId.Equals(clan));
 
         // An invitation makes up for it.
         owner.Send(Clan(ClanMessageTypes.Invite, message => message.TargetMember = friend.Id));
@@ -191,6 +204,12 @@ public sealed class ClanTests : IDisposable
         await HearClanAsync(late, ClanMessageTypes.Join);
         Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(late, claim));
 
+        // It doesn't wait for ever.
+        place.Server.Execute($"clock {7 * 86400}");
+        using var after = await late.ReturnAsync(place);
+        Assert.Empty(after.Welcome.ClanMessage.ClanEvents.SeasonPassRewards);
+        place.Server.Execute($"clock {-7 * 86400}");
+
         // The gift goes with its giver.
         owner.Send(Clan(ClanMessageTypes.Leave));
         await HearClanAsync(friend, ClanMessageTypes.Leave);
@@ -224,11 +243,11 @@ public sealed class ClanTests : IDisposable
 
         player.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = found.First(clan => clan.AccessType == ClanData.Types.AccessTypes.Public).ClanId));
         await HearClanAsync(player, ClanMessageTypes.Join);
-        player.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Squire }));
+        player.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Peashooters }));
         await HearClanAsync(player, ClanMessageTypes.CardRequest);
         place.Server.Execute("clans");
         await player.HearAsync(DataMessageTypes.Event);
-        Assert.InRange(player.Profile.Cards[Squire].Amount, 2, 10);
+        Assert.InRange(player.Profile.Cards[Peashooters].Amount, 2, 10);
         await HearClanAsync(player, ClanMessageTypes.Chat);
     }
 
@@ -245,9 +264,9 @@ public sealed class ClanTests : IDisposable
         Assert.InRange(welcome.Members.Count, 11, 46);
         Assert.Contains(Clans(await LiveAsync(player, seconds: 60), ClanMessageTypes.Chat), message => message.Chat.Text.Contains("Robin", StringComparison.Ordinal));
 
-        player.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Squire }));
+        player.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Peashooters }));
         await LiveAsync(player, seconds: 1800);
-        Assert.Equal(11, player.Profile.Cards[Squire].Amount);
+        Assert.Equal(11, player.Profile.Cards[Peashooters].Amount);
 
         player.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
         Assert.Contains(await LiveAsync(player, seconds: 20), message => message.MatchResponse != null);

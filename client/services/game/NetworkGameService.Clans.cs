@@ -183,6 +183,11 @@ public sealed partial class NetworkGameService
                 MessageManager.SendMessage(MessageTypes.RefreshClan);
                 break;
 
+            case ClanMessageTypes.RequestJoin when ClanData == null:
+            case ClanMessageTypes.Invite:
+                MessageManager.SendMessage(MessageTypes.ClanLetterSent, clan);
+                break;
+
             case ClanMessageTypes.RequestJoin:
             case ClanMessageTypes.Chat:
             case ClanMessageTypes.SeasonPassReward:
@@ -259,9 +264,6 @@ public sealed partial class NetworkGameService
             case ClanMessageTypes.BroadcastMessage:
                 OwnClan.LastBroadcastMessage = clan.ClanData.LastBroadcastMessage;
                 MessageManager.SendMessage(MessageTypes.OnReciveClanBroadcastMessange, clan);
-                break;
-
-            case ClanMessageTypes.Invite:
                 break;
 
             case ClanMessageTypes.ClaimSeasonPassReward:

@@ -134,6 +134,14 @@ public sealed class ManagerTests : IDisposable
         Assert.Equal(inviter, DynamicLinksManager.ParseQueryString(query)["invitedBy"]);
 
     [Theory]
+    [InlineData("Pip", "acorn pudding", true)]
+    [InlineData(" pIP ", "acorn pudding ", true)]
+    [InlineData("Pip", "Acorn pudding", false)]
+    [InlineData("Pipa", "acorn pudding", false)]
+    public void The_same_name_and_word_make_the_same_account_everywhere(string name, string word, bool isSame) =>
+        Assert.Equal(isSame, HouseSignIn.MakeId(name, word) == HouseSignIn.MakeId("Pip", "acorn pudding"));
+
+    [Theory]
     [InlineData("http://127.0.0.1:9001/", "", "http://192.168.1.5:9001/chances", "http://192.168.1.5:9001/invitation?invitedBy=AB12&port=9100")]
     [InlineData("http://127.0.0.1:9001/", "https://example.org/come", "http://192.168.1.5:9001/chances", "https://example.org/come?invitedBy=AB12")]
     [InlineData("https://news.example.org/", "", "", "")]

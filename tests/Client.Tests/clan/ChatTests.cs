@@ -215,6 +215,32 @@ public class ChatTests
     }
 
     [Fact]
+    public void The_back_key_ends_the_writing_and_keeps_the_words()
+    {
+        using var screen = Open();
+        screen.Host.Tap("Say something");
+        screen.Host.Type("Wait");
+        screen.Host.Key(Keys.Escape);
+        screen.Host.Seconds(0.5f);
+
+        screen.Host.Tap("Say something");
+        screen.Host.Key(Keys.Enter);
+
+        Assert.Equal("Wait", ((Chat)Assert.Single(screen.Game.Requests, static request => request.Name == "SendChat").Arguments[0]!).Text);
+    }
+
+    [Fact]
+    public void The_small_menu_covers_nothing_of_its_event()
+    {
+        using var screen = Open(static () => new() { Messages = { new Chat { MessageType = Chat.Types.ChatMessageTypes.Event, EventType = ClanMessageTypes.AcceptJoin, PlayerName = "Corley", TargetName = "Willow", DateTime = 1000 } } });
+        var text = screen.Host.Find<ChatDisplayerEvent>().Find<LanguageUpdater>()!;
+        screen.Host.Tap(text);
+        screen.Host.Seconds(0.5f);
+
+        Assert.True(screen.Host.Find<PopupMessageMenu>().Corners.LowerLeft.Y >= text.Corners.UpperLeft.Y);
+    }
+
+    [Fact]
     public void An_offer_that_is_never_confirmed_frees_the_menu_within_five_seconds()
     {
         using var screen = Open();

@@ -58,6 +58,12 @@ public sealed partial class CanvasClanChat : TabPanel
         buttonCloseText.onClick += OnHideText;
         buttonSendText.onClick += SendText;
         inputTextChat.Submitted += _ => SendText();
+        inputTextChat.EditEnded += _ =>
+        {
+            // By the back key. Whoever presses elsewhere may want to send it, or to read on.
+            if (!Stage.Pointers.Touches.Any(static touch => touch.Began))
+                OnHideText();
+        };
         buttonShowEmote.onClick += OnShowEmotes;
         clanChatEmotes.onSend += emote => Send(new Chat { MessageType = Chat.Types.ChatMessageTypes.Emote, Emote = emote });
         clanChatEmotes.onHide += () =>
@@ -66,6 +72,8 @@ public sealed partial class CanvasClanChat : TabPanel
             messages.Fill(top: HeaderHeight, bottom: BarHeight);
         };
         buttonRequestCard.onClick += static () => MessageManager.SendMessage(MessageTypes.ShowRequestCard);
+        // Its countdown says why.
+        buttonRequestCard.onClickDisabled += buttonRequestCard.Refuse;
         buttonFriendlyBattle.onClick += OnFriendlyBattle;
     }
 

@@ -43,6 +43,7 @@ public sealed class DispatchTests : IDisposable
         ["no such clan to join"] = (Refused(ClanMessageTypes.RequestJoin, ErrorTypes.ClanDoesNotExist), "ShowError ShowError"),
         ["no such clan to show"] = (Refused(ClanMessageTypes.ClanProfile, ErrorTypes.ClanDoesNotExist), "ShowError ShowClanProfile"),
         ["a clan that filled up"] = (Refused(ClanMessageTypes.AcceptJoin, ErrorTypes.ClanIsFull), "ShowError ResponseJoinRequest"),
+        ["an invitation on its way"] = (Clan(ClanMessageTypes.Invite), "ClanLetterSent"),
         ["a gift that is gone"] = (Refused(ClanMessageTypes.ClaimSeasonPassReward, ErrorTypes.InvalidOperation), "ShowError"),
         ["a refusal without words"] = (Refused(ClanMessageTypes.Leave, ErrorTypes.InvitesFull), ""),
     };
