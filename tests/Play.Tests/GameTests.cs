@@ -27,7 +27,6 @@ public sealed class GameTests : IDisposable
         Assert.True(button.Interactable);
         Host.Type("low the 23rd of her name");
         Host.Key(Keys.Enter);
-        Host.Tap("Let's go!");
         Host.Until(() => game.State == MenuStates.Battle);
         Host.Seconds(0.5f);
         Assert.Equal("Wi llow the 23", ServiceProvider.gameService.ProfileData.Name);
