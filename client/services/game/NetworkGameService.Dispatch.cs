@@ -94,7 +94,7 @@ public sealed partial class NetworkGameService
                 break;
 
             case DataMessageTypes.ProfileData:
-                if (message.ProfileData is not { } profile || profile.PlayerId == wantedProfile)
+                if (message.ProfileData == null || message.ProfileData.PlayerId == wantedProfile)
                     MessageManager.SendMessage(MessageTypes.ShowPlayerProfile, message.ProfileData);
                 break;
 
