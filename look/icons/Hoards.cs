@@ -20,10 +20,10 @@ public static class Hoards
 
     public static void GemHeap(Brush brush) => Gems(brush, [(24, 52, 0.42f), (56, 52, 0.42f), (40, 42, 0.5f)]);
 
-    public static void GemMound(Brush brush) => Gems(brush, [(40, 32, 0.42f), (20, 54, 0.42f), (60, 54, 0.42f), (40, 54, 0.5f)]);
+    public static void GemMound(Brush brush) => Gems(brush, [(29, 37, 0.42f), (52, 37, 0.42f), (20, 55, 0.42f), (60, 55, 0.42f), (40, 56, 0.5f)]);
 
     public static void GemHill(Brush brush) =>
-        Gems(brush, [(40, 26, 0.4f), (27, 42, 0.4f), (53, 42, 0.4f), (18, 58, 0.4f), (62, 58, 0.4f), (40, 58, 0.46f)]);
+        Gems(brush, [(40, 24, 0.4f), (27, 40, 0.4f), (53, 40, 0.4f), (16, 57, 0.4f), (64, 57, 0.4f), (40, 50, 0.42f), (40, 62, 0.42f)]);
 
     public static void GemPile(Brush brush) =>
         Gems(brush, [(16, 56, 0.38f), (64, 56, 0.38f), (28, 42, 0.4f), (52, 42, 0.4f), (40, 26, 0.42f), (30, 62, 0.4f), (50, 62, 0.4f), (40, 48, 0.46f)]);

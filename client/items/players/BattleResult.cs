@@ -166,7 +166,7 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
             textLevel.Place(level, 66, 42, 42);
             textPlayerName.Place(text, 10, room, 34);
             clanButton.Place(text, 42, room, 26);
-            emblem.Place(isLeft ? -2 : room - 26, -2, 28, 28);
+            emblem.Place(isLeft ? -2 : room - 25, 0, 27, 27);
             var beside = emblem.Active ? 30 : 0;
             textClanName.Fill(left: isLeft ? beside : 0, right: isLeft ? 0 : beside);
             // Beside the score's lower half there is a little more room.

@@ -55,7 +55,7 @@ public sealed class FreeChestController : UI
     protected override void Resized()
     {
         glowChest.Place(Width / 2 - 62, Height * 0.25f - 62, 124, 124);
-        objectChest.Place(Width * 0.23f, -4, Width * 0.54f, Height * 0.54f);
+        objectChest.Place(Width * 0.25f, -6, Width * 0.5f, Height * 0.5f);
         textTimer.Place(0, Height * 0.45f, Width, 28);
         for (var i = 0; i < points.Length; i++)
             points[i].Place(Width / 2 + (i - (points.Length - 1) / 2f) * 22 - 9, Height * 0.71f, 18, 20);

@@ -19,6 +19,8 @@ namespace OrvClient.UI;
 public sealed class CanvasTrophyRoad : Window
 {
     private const float PanelHeight = 116;
+    private const float SignHeight = 66;
+    private const float AboveGoal = 50;
     private const float FogEdge = 420;
     private const float RiseSeconds = 0.22f;
 
@@ -246,10 +248,14 @@ public sealed class CanvasTrophyRoad : Window
     /// <summary>The player's trophies, on the side where no reward stands.</summary>
     private void ShowSign(float place)
     {
+        // Whoever has just reached a goal stands above its banner.
+        foreach (var goal in goals.Values)
+            if (places[goal] + goal.OffsetPivote is var top && place >= top && place < top + AboveGoal)
+                place = top + AboveGoal;
         var isLeft = roads.Find(road => place >= places[road] && place < places[road] + RoadDisplayer.StepHeight) is not { Middle: < 360 };
         tip.Sprite = RoadPictures.Tip(isRight: isLeft);
         tip.Place(isLeft ? 184 : -22, 16, 26, 28);
-        labelTrophies.Place(isLeft ? 124 : 408, contentParent.Height - place - 30, 188, 66);
+        labelTrophies.Place(isLeft ? 100 : 432, contentParent.Height - place - 30, 188, SignHeight);
     }
 
     private static (ITrophyRoadDisplayer Displayer, Theme Ground)? MakeGoal(int level, bool locked)

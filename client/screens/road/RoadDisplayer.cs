@@ -55,7 +55,7 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
         rays.Active = newState == RewardElementStates.ReadyToCollected;
         // A button takes the place of the stage. Higher up it might lie under the next banner.
         if (rays.Active)
-            rewardDisplayer.Place(60, -8, 130, 110);
+            rewardDisplayer.Place(60, -12, 130, 108);
         else
             rewardDisplayer.Place(50, -6, 150, 146);
         if (newState == RewardElementStates.ReadyToCollected)
@@ -85,7 +85,7 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
         buttonCollect = Kit.Gold(Words.Collect).Landmark("collect");
         buttonCollect.Label.FontSize = 36;
         buttonCollect.onClick += ShowCollectPrize;
-        rewardContainer.Add(buttonCollect.Place(18, 106, 214, 78));
+        rewardContainer.Add(buttonCollect.Place(18, 98, 214, 76));
     }
 
     /// <summary>It counts as taken at once. The player's next state has the last word.</summary>

@@ -222,8 +222,8 @@ public sealed class CanvasVelkinPass : Window
         if (arrow.Parent == target && arrow.Active)
             return;
         arrow.Designate(target);
-        // The row may lie right below the head.
-        arrow.AnchoredPosition = new(0, -26);
+        // The row may lie right below the head, and the reward is to be seen.
+        arrow.AnchoredPosition = new(112, -26);
     }
 
     /// <summary>Offers the next special reward that lies further down.</summary>

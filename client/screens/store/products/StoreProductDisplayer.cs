@@ -218,7 +218,7 @@ internal sealed class StoreProductDisplayer : UI
         ticket.Place(26, 10, 84, 84);
         timerDuration.Place(Width - 192, Shape == ProductShapes.Ware ? 20 : 24, 166, 42);
         if (Shape == ProductShapes.Large)
-            containerDiscount.Place(-30, -26, 140, 140);
+            containerDiscount.Place(-40, -40, 122, 122);
         else
             containerDiscount.Place(-4, -16, 116, 116);
         var card = Shape == ProductShapes.Ware && itemDisplays.Count == 1 ? itemDisplays[0] as ItemDisplayCard : null;
