@@ -37,6 +37,9 @@ switch (args)
     case ["server"]:
         await ServerBench.Run();
         break;
+    case ["server", "flood"]:
+        await FloodBench.Run();
+        break;
     case ["server", "kill", .. var rest]:
         return await ServerBench.Kill(rest is [var times] ? int.Parse(times, CultureInfo.InvariantCulture) : 100) ? 0 : 1;
     case ["simulation", .. var rest]:
@@ -61,13 +64,14 @@ switch (args)
               firsthours [hand] [players]  what new players live through: weak for an hour, slow for ten battles,
                                            strong until they know the fourth arena
               frame                        what a frame costs
-              memory                       what the whole game holds at home, in a battle and after it
+              memory                       what the whole game holds at home, in ten battles and after each
               month [minutes] [lives] ["pass"]
                                            what becomes of players in five weeks: how far they come, what they win and find,
                                            and where their gold, gems and cards are from
               screens [names]              what each page of the gallery costs
               mornings [files]             whether the game opens with any of its files spoilt
               server                       what the server manages with the disk in the way, also beside a flood
+              server flood                 what the server still holds after a flood
               server kill [times]          whether anybody loses anything when the server is killed
               late [battles]               what a late input costs, and whether battles stay the same with it
               startup [window]             how long it takes to the home section, and why

@@ -4,7 +4,6 @@ using Engine;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
-using OrvClient.Services;
 using OrvClient.Tutorial;
 using OrvClient.UI;
 using Language;
@@ -14,7 +13,7 @@ namespace Desktop;
 /// <summary>The game in its window, with a local server unless the settings name another one.</summary>
 public static class GameProgram
 {
-    private const string Title = "Card Battle";
+    internal const string Title = "Card Battle";
 
     public static void Run(Options options)
     {
@@ -75,19 +74,11 @@ public static class GameProgram
     private static bool? AskWhetherToGo((string Name, int Port) server, string home)
     {
         var goes = default(bool?);
-        var stage = new Stage();
-        ServiceProvider.host = new(new Platform(home));
-        LanguageConfig.Instance.Load();
-        using var window = OpenWindow(stage, Title);
-        Sprite.Scale = window.Scale;
-        var question = new CanvasInvited(Settings.Join(server.Name, server.Port), answer =>
+        FirstWindow.Show(home, close => new CanvasInvited(Settings.Join(server.Name, server.Port), answer =>
         {
             goes = answer;
-            stage.Quit();
-        });
-        stage.Add(question);
-        question.ShowPopUp();
-        window.Run();
+            close();
+        }));
         return goes;
     }
 
@@ -101,7 +92,30 @@ public static class GameProgram
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new UsageException($"The game is open already, or can't write its files: {error.Message} --data folder plays with other files.");
+            var isOpen = CanWrite(folder);
+            try
+            {
+                FirstWindow.Show(folder, close => isOpen ? new CanvasOpenAlready(close) : new CanvasObstacle(Words.NoFolder, error.Message, Words.Close, close));
+            }
+            catch (UsageException)
+            {
+                // Without a display, the console alone tells it.
+            }
+
+            throw new UsageException($"{(isOpen ? "The game is open already" : "The game can't write its files")}: {error.Message} --data folder plays with other files.");
+        }
+    }
+
+    private static bool CanWrite(string folder)
+    {
+        try
+        {
+            File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
         }
     }
 

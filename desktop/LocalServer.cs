@@ -80,7 +80,7 @@ public sealed class LocalServer : IDisposable
                 Server = await ServerProcess.StartAsync(folder, ports).ConfigureAwait(false);
                 Server.NotSaved += () => NotSaved?.Invoke();
             }
-            catch (InvalidOperationException error)
+            catch (ObstacleException error)
             {
                 // Another program may have taken a port for a moment.
                 Log.Warning(error.Message);

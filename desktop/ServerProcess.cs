@@ -1,5 +1,8 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Globalization;
+using Language;
+using OrvClient;
 
 namespace Desktop;
 
@@ -40,17 +43,12 @@ public sealed class ServerProcess : IDisposable
     /// <param name="options">As on the command line, for instance "--speed", "20".</param>
     public static async Task<ServerProcess> StartAsync(string folder, params string[] options)
     {
-        var process = Process.Start(new ProcessStartInfo(FindProgram(), ["--server", folder, .. options])
-        {
-            RedirectStandardInput = true,
-            RedirectStandardOutput = true,
-        })!;
-
+        var process = Start(["--server", folder, .. options]);
         var ready = await process.StandardOutput.ReadLineAsync().ConfigureAwait(false);
         if (ready == null || !ready.StartsWith(ServerProgram.Ready, StringComparison.Ordinal))
         {
             process.Dispose();
-            throw new InvalidOperationException(ready ?? "The local server ended as soon as it began.");
+            throw new ObstacleException(ServerProgram.Explain(ready), ready ?? "The local server ended as soon as it began.");
         }
 
         var ports = ready.Split(' ')[^3..].Select(static port => int.Parse(port, CultureInfo.InvariantCulture)).ToArray();
@@ -83,6 +81,19 @@ public sealed class ServerProcess : IDisposable
         }
 
         opened.TrySetException(new InvalidOperationException("The local server ended before it opened."));
+    }
+
+    private static Process Start(string[] arguments)
+    {
+        try
+        {
+            return Process.Start(new ProcessStartInfo(FindProgram(), arguments) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        }
+        catch (Win32Exception error)
+        {
+            // The machine has too many processes, or too little memory, for the moment.
+            throw new ObstacleException(Words.NoServerText, $"The local server can't be started: {error.Message}");
+        }
     }
 
     /// <summary>This very program, also when a test has loaded it as a library.</summary>

@@ -4,6 +4,7 @@ using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Content;
 using Engine;
+using Language;
 using OrvClient;
 using Server;
 
@@ -36,6 +37,9 @@ public static class ServerProgram
 
     /// <summary>Tells that whoever has knocked is let in.</summary>
     internal const string Open = "Server open";
+
+    private const string NoPorts = "The server can't have its ports";
+    private const string NoFolder = "The server can't use its folder";
 
     /// <summary>Tells that a change was refused because the disk doesn't take it.</summary>
     internal const string NotSaved = "Not saved";
@@ -83,6 +87,13 @@ public static class ServerProgram
         return 0;
     }
 
+    /// <summary>What the player can do about a server that has said this in place of its ports.</summary>
+    internal static Words Explain(string? obstacle) =>
+        obstacle == null ? Words.NoServerText
+        : obstacle.StartsWith(NoFolder, StringComparison.Ordinal) ? Words.NoServerFolder
+        : obstacle.StartsWith(NoPorts, StringComparison.Ordinal) ? Words.NoServerPorts
+        : Words.NoServerText;
+
     private static bool IsOpenToOthers(ServerOptions options) => !IPAddress.IsLoopback(options.Address);
 
     /// <summary>Null when something is in the way that the player can do something about.</summary>
@@ -96,11 +107,11 @@ public static class ServerProgram
         }
         catch (SocketException error)
         {
-            obstacle = $"The server can't have its ports, {Describe(options.Port)}, {Describe(options.WebPort)} and {Describe(options.BattlePort)}: {error.Message}. --port, --web and --battles choose others.";
+            obstacle = $"{NoPorts}, {Describe(options.Port)}, {Describe(options.WebPort)} and {Describe(options.BattlePort)}: {error.Message}. --port, --web and --battles choose others.";
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            obstacle = $"The server can't use its folder: {error.Message}";
+            obstacle = $"{NoFolder}: {error.Message}";
         }
 
         return null;

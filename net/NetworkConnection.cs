@@ -22,9 +22,6 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     // Messages that wait together leave in one write, up to about this size.
     private const int WriteSize = 0x4000;
 
-    // A peer that floods us or never reads must not fill our memory.
-    private const int MaxWaiting = 4096;
-
     private static readonly TimeSpan flushTime = TimeSpan.FromSeconds(1);
 
     protected static readonly Pool<NetworkMessage> networkMessagePool = new();
@@ -33,8 +30,10 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     protected readonly Socket socket;
     protected readonly ConcurrentQueue<NetworkMessage> sentMessages = new();
 
-    private readonly Channel<NetworkMessage> outgoingMessages = CreateChannel<NetworkMessage>();
-    private readonly Channel<T> receivedMessages = CreateChannel<T>();
+    // A peer that never reads or floods us must not fill our memory.
+    private readonly Backlog<NetworkMessage> outgoingMessages = new(mostBytes: 4 << 20);
+    private readonly Backlog<T> receivedMessages = new(mostBytes: 1 << 20);
+    private readonly CancellationTokenSource end = new();
     private readonly Lock lifeLock = new();
 
     private Task outgoingMessagesTask = Task.CompletedTask;
@@ -59,7 +58,7 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     public int Lag => latency;
 
     /// <summary>For one reader at a time. Completes when the connection has ended, for whatever reason.</summary>
-    public ChannelReader<T> ReceivedMessages => receivedMessages.Reader;
+    public ChannelReader<T> ReceivedMessages => receivedMessages;
 
     /// <summary>Never waits; any thread may call it. After the end of the connection nothing is sent.</summary>
     public void Send(T message) => Send(message.ToByteString());
@@ -110,7 +109,8 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     /// <summary>Ends a connection whose peer hasn't said anything by then: ours pings all the time.</summary>
     protected async Task EndSilenceAsync(TimeSpan limit)
     {
-        await Task.Delay(limit, time).ConfigureAwait(false);
+        // Nor may the wait keep a connection that is long over.
+        await Task.Delay(limit, time, end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         if (!hasReceived)
             _ = CloseAsync();
     }
@@ -119,22 +119,19 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     {
         if (networkMessage.Type != NetworkMessageTypes.Ack)
             Interlocked.Increment(ref unacknowledged);
-        if (!outgoingMessages.Writer.TryWrite(networkMessage))
+        if (!outgoingMessages.TryWrite(networkMessage, networkMessage.Message.Length))
             _ = CloseAsync();
     }
-
-    private static Channel<TItem> CreateChannel<TItem>() =>
-        Channel.CreateBounded<TItem>(new BoundedChannelOptions(MaxWaiting) { SingleReader = true });
 
     private async Task SendMessagesAsync()
     {
         var frames = new ArrayBufferWriter<byte>(WriteSize);
         try
         {
-            while (await outgoingMessages.Reader.WaitToReadAsync().ConfigureAwait(false))
+            while (await outgoingMessages.WaitToReadAsync().ConfigureAwait(false))
             {
                 frames.ResetWrittenCount();
-                while (frames.WrittenCount < WriteSize && outgoingMessages.Reader.TryRead(out var networkMessage))
+                while (frames.WrittenCount < WriteSize && outgoingMessages.TryRead(out var networkMessage))
                     Write(networkMessage, frames);
 
                 for (var rest = frames.WrittenMemory; rest.Length > 0;)
@@ -233,8 +230,8 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     {
         var message = new T();
         message.MergeFrom(payload);
-        if (!receivedMessages.Writer.TryWrite(message))
-            _ = CloseAsync();
+        if (!receivedMessages.TryWrite(message, payload.Length))
+            throw new InvalidDataException("More comes in than is read.");
     }
 
     private void ReceivedAck(int id)
@@ -251,7 +248,8 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
 
     private async Task CloseOnceAsync()
     {
-        outgoingMessages.Writer.TryComplete();
+        await end.CancelAsync().ConfigureAwait(false);
+        outgoingMessages.Complete();
         try
         {
             await outgoingMessagesTask.WaitAsync(flushTime, time).ConfigureAwait(false);
@@ -272,7 +270,7 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
         }
         socket.Dispose();
 
-        receivedMessages.Writer.TryComplete();
+        receivedMessages.Complete();
         await Task.WhenAll(outgoingMessagesTask, receivedMessagesTask).ConfigureAwait(false);
         while (sentMessages.TryDequeue(out var networkMessage))
             networkMessagePool.Push(networkMessage);

@@ -39,6 +39,15 @@ public sealed class ServerConnection<T> : NetworkConnection<T> where T : IMessag
         return false;
     }
 
+    /// <summary>Closes it when nobody reads any more, and forgets what has come all the same.</summary>
+    public async Task AbandonAsync()
+    {
+        await CloseAsync().ConfigureAwait(false);
+        while (ReceivedMessages.TryRead(out _))
+        {
+        }
+    }
+
     private async Task<bool> ShakeHandsAsync(CancellationToken cancellation)
     {
         var opening = new byte[2];

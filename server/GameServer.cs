@@ -58,6 +58,7 @@ public sealed class GameServer : IDisposable
         status = new ServerState(options.IsSignedIn);
         disturbances = new Disturbances(time);
         var mailbox = new Mailbox(world);
+        var letters = new Letters(mailbox, options.Language);
         var gifts = new Gifts(new ChestContent(world.Random));
         battles = new BattleServer(world, arena);
         var hall = new ClanHall(world, clans, mailbox, battles, neighbours);
@@ -67,12 +68,12 @@ public sealed class GameServer : IDisposable
         var clanRequests = new ClanRequests(world, clans, hall, mailbox, gifts);
         var rankings = new Rankings(world, clans, gifts);
         var tracks = new RewardTracks(world, gifts);
-        var leftovers = new Leftovers(world, tracks, rankings, mailbox, options.Language);
+        var leftovers = new Leftovers(world, tracks, rankings, letters);
         seasons = new SeasonKeeper(world, content, leftovers, mailbox);
 
         var days = new DayKeeper(world, store, seasons, leftovers);
         presents = new Presents(world, days, seasons, gifts, hall, referrals, mailbox);
-        var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox, options.Language);
+        var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox, letters);
         matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, vault.Database.Battles);
         var friendlyMatches = new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox);
         clanLife = new ClanLife(world, clans, hall, clanRequests, friendlyMatches, battles, neighbours, talk);
@@ -113,6 +114,7 @@ public sealed class GameServer : IDisposable
         clans                 lets the clans chat, ask for cards and donate
         alone                 whoever looks for a battle meets the computer at once
         idle                  the computer plays no cards in the battles to come
+        draw                  calls all battles off
         give NAME THING       makes a player richer: gold 500, gems 80, crowns 70, card 20 50, tower 3, chest 2, pass,
                               friends (cards and gems from others);
                               or puts in place: trophies 3120, level 8
@@ -196,6 +198,10 @@ public sealed class GameServer : IDisposable
                 return true;
             case ["idle"]:
                 matchMaker.IsComputerIdle = true;
+                return true;
+            case ["draw"]:
+                foreach (var battle in battles.All.Where(static battle => battle.Results == null))
+                    battle.CallOff();
                 return true;
             case ["give", .. var present]:
                 return presents.Give(present);

@@ -41,6 +41,17 @@ internal sealed class Pulse : IDisposable
         Do(TellWhoStayedHome);
         Do(() => neighbours.PassTime(world.Accounts, world.Seconds));
         Do(clanLife.Beat);
+        ClearUp();
+    }
+
+    /// <summary>A server with little to do would keep for hours what a flood has left.</summary>
+    private void ClearUp()
+    {
+        if (!world.NeedsClearing)
+            return;
+
+        world.NeedsClearing = false;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     /// <summary>One thing that fails mustn't stop the clock for all others.</summary>

@@ -68,10 +68,11 @@ internal sealed class Session(ServerConnection<DataMessage> connection, World wo
         {
             // Whatever a client manages to send, it harms only itself.
             Console.WriteLine($"A connection ends: {exception.Message}");
+            world.NeedsClearing = true;
         }
 
         await world.DoAsync(() => requests.Leave(this)).ConfigureAwait(false);
-        await connection.CloseAsync().ConfigureAwait(false);
+        await connection.AbandonAsync().ConfigureAwait(false);
     }
 
     /// <summary>Leaves out the oldest of what others have written, until the message can travel.</summary>

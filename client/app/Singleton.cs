@@ -46,6 +46,9 @@ public class Singleton : Node
 
     public Homecoming? Homecoming { get; set; }
 
+    /// <summary>The battle whose result the player hasn't seen yet, as the log names it.</summary>
+    public string? UnseenBattle { get; set; }
+
     /// <summary>Leads new players through their first battles; none in a program without it.</summary>
     public ITutorial? Tutorial { get; init; }
 

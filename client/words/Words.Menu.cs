@@ -44,6 +44,18 @@ public partial class Words
     public static readonly Words NoServerText = new(
         "Something keeps its own server from starting. What you have collected is safe.",
         "Algo impide que arranque su propio servidor. Todo lo que has reunido está a salvo.");
+    public static readonly Words NoServerFolder = new(
+        "Its server can't keep its files. Is the disk full, or is the same server open elsewhere? What you have collected is safe.",
+        "Su servidor no puede guardar sus archivos. ¿Está lleno el disco, o el mismo servidor abierto en otra parte? Todo lo que has reunido está a salvo.");
+    public static readonly Words NoServerPorts = new(
+        "Another program has taken its server's place on this machine. Close that one, and try again.",
+        "Otro programa ocupa el sitio de su servidor en esta máquina. Ciérralo y vuelve a intentarlo.");
+    public static readonly Words NoFolder = new(
+        "It can't write in its folder. Is the disk full, or does the folder belong to somebody else?",
+        "No puede escribir en su carpeta. ¿Está lleno el disco, o es la carpeta de otra persona?");
+    public static readonly Words OpenAlready = new("It is open already", "Ya está abierto");
+    public static readonly Words OpenAlreadyText = new(
+        "The game is running in another window.\nYour player is waiting for you there.", "El juego ya se ejecuta en otra ventana.\nTu jugador te espera allí.");
     public static readonly Words TryAgain = new("Try again", "Reintentar");
     public static readonly Words WeAreBuilding = new("We are building!", "¡Estamos de obras!");
     public static readonly Words MaintenanceText = new(

@@ -5,6 +5,7 @@ public partial class Words
 {
     public static readonly Words InvitesYou = new("invites you to their clan", "te invita a su clan");
     public static readonly Words WritesToAll = new("writes to all", "escribe a todos");
+    public static readonly Words WritesToYou = new("writes to you", "te escribe");
     public static readonly Words SentYouAway = new("has sent you away", "te ha expulsado del clan");
     public static readonly Words NoThanks = new("No, thanks", "No, gracias");
     public static readonly Words JoinClan = new("Join", "Unirme");

@@ -29,6 +29,7 @@ public partial class Words
     public static readonly Words PotWithPass = new("Every #value0 crowns bring #value1 gold.", "Cada #value0 coronas traen #value1 de oro.");
     public static readonly Words PotHolds = new("Holds up to", "Caben hasta");
     public static readonly Words PotGrows = new("You have won more crowns:\n#value0 gold for the pot!", "Has ganado más coronas:\n¡#value0 de oro a la olla!");
+    public static readonly Words PotGrowsForPass = new("#value0 gold for the pot!\nIt comes with the season pass.", "¡#value0 de oro a la olla!\nLlega con el pase de temporada.");
     public static readonly Words PotIsYours = new("The season is over.\nThe golden pot is yours!", "La temporada ha terminado.\n¡La olla de oro es tuya!");
 
     public static readonly Words WholeSeasonBrings = new("The whole season brings", "Toda la temporada trae");

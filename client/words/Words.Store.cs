@@ -19,6 +19,7 @@ public partial class Words
     public static readonly Words GetTheRest = new("Get the rest", "Consigue el resto");
     public static readonly Words NotEnoughGems = new("Not enough gems", "Faltan gemas");
     public static readonly Words ThisPackIsEnough = new("This pack is enough", "Este paquete te basta");
+    public static readonly Words GiftsBringGems = new("Gifts bring gems, too", "Los regalos también traen gemas");
     public static readonly Words ToTheStore = new("To the store", "A la tienda");
 
     public static readonly Words ChestsOfToday = new("Today's chests", "Cofres de hoy");

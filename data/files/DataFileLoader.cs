@@ -95,8 +95,10 @@ public sealed class DataFileLoader(
             file.Load(content);
             Store(file.FileName, content);
             descriptions[file.Id] = Describe(file, content);
-            Store(Checksums, Encoding.UTF8.GetBytes(string.Join('\n', descriptions.Values)));
             Count(file);
+            // Until then, what has arrived counts as damaged: a start that is cut off asks for it again.
+            if (IsComplete)
+                Store(Checksums, Encoding.UTF8.GetBytes(string.Join('\n', descriptions.Values)));
         }
         else if (!loadedFiles.Contains(file.Id))
         {

@@ -1,3 +1,5 @@
+using Simulation.Messages;
+
 namespace Simulation.Store;
 
 public sealed partial class StoreState
@@ -12,6 +14,9 @@ public sealed partial class StoreState
                 || CoolDownSeconds > 0
                 || Duration > 0
                 || (Currency == StoreProduct.Types.CurrencyTypes.VideoReward && Cost > 1);
+
+            /// <summary>Missing gold may be paid with gems. Not for gems: that could take more than it brings.</summary>
+            public bool AllowsExchange => ItemStates.All(static item => item.ContentType != ContentTypes.Gems);
 
             public static partial class Types
             {

@@ -10,6 +10,9 @@ public sealed class Preferences
     private readonly Dictionary<string, object> values = [];
     private bool isChanged;
 
+    /// <summary>The file may hold more than is known here, so it isn't written.</summary>
+    private bool isUnread;
+
     public Preferences(string path)
     {
         this.path = path;
@@ -23,10 +26,14 @@ public sealed class Preferences
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
-            // Whoever can repair it finds it beside the new one.
-            File.Move(path, $"{path}.broken", overwrite: true);
-            Log.Warning($"{path} is no list of preferences, so the game begins without: {error.Message}");
             values.Clear();
+            Log.Warning($"{path} is no list of preferences, so the game begins without: {error.Message}");
+            SetAside();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            isUnread = true;
+            Log.Warning($"The preferences can't be read, so the game begins without, and leaves them as they are: {error.Message}");
         }
     }
 
@@ -64,7 +71,7 @@ public sealed class Preferences
     {
         lock (valuesLock)
         {
-            if (!isChanged)
+            if (!isChanged || isUnread)
                 return;
             try
             {
@@ -75,6 +82,20 @@ public sealed class Preferences
             {
                 Log.Warning($"The preferences aren't kept: {error.Message}");
             }
+        }
+    }
+
+    /// <summary>Whoever can repair it finds it beside the new one.</summary>
+    private void SetAside()
+    {
+        try
+        {
+            File.Move(path, $"{path}.broken", overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            isUnread = true;
+            Log.Warning($"They can't be set aside, and stay as they are: {error.Message}");
         }
     }
 

@@ -15,6 +15,10 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private const float LongestFrame = 0.1f;
 
     private const int PausedWaitMilliseconds = 50;
+    private const int RestingFrameRate = 30;
+
+    /// <summary>Nobody has touched anything for so long.</summary>
+    private const ulong SecondsUntilRest = 5;
 
     private readonly Stage stage;
     private readonly SDL_Window* window;
@@ -24,6 +28,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private readonly SoundCard card;
     private ulong lastFrame;
     private ulong nextFrame;
+    private ulong lastInput;
     private Vector2 mouse;
     private bool isMinimised;
     private volatile bool isAskedToEnd;
@@ -35,6 +40,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         this.stage = stage;
         this.ground = ground;
         NativeHeap.KeepMemory();
+        NativeHeap.KeepPicturesApart();
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // Otherwise each touch arrives as a mouse, too.
         // Otherwise it looks for Wayland first, and loads ten libraries for that.
         if (SDL_GetHint(SDL_HINT_VIDEO_DRIVER) == null && !Has("WAYLAND_DISPLAY") && Has("DISPLAY"))
@@ -58,6 +64,8 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     }
 
     public int FrameRate { get; set; } = IWindow.UsualFrameRate;
+
+    public bool MayRest { get; set; }
 
     public string Clipboard
     {
@@ -131,9 +139,16 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
 
         // The display may not wait for its refresh. Counted from frame to frame, what a sleep takes too long doesn't add
         // up, so that nobody has to spin until the very moment.
-        nextFrame = Math.Max(nextFrame + 1_000_000_000 / (ulong)Math.Max(1, FrameRate), now);
+        var isResting = MayRest && surface is ProcessorSurface && now - lastInput > SecondsUntilRest * 1_000_000_000;
+        nextFrame = Math.Max(nextFrame + 1_000_000_000 / (ulong)Math.Max(1, isResting ? RestingFrameRate : FrameRate), now);
         var end = SDL_GetTicksNS();
-        if (nextFrame > end && !isMinimised)
+        if (nextFrame <= end || isMinimised)
+            return;
+
+        // Who touches the screen again isn't kept waiting.
+        if (isResting)
+            SDL_WaitEventTimeout(null, (int)((nextFrame - end) / 1_000_000));
+        else
             SDL_DelayNS(nextFrame - end);
     }
 
@@ -233,6 +248,8 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private void Read(in SDL_Event e)
     {
         var input = stage.Input;
+        if (e.Type is >= SDL_EventType.SDL_EVENT_KEY_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED)
+            lastInput = SDL_GetTicksNS();
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:

@@ -15,6 +15,9 @@ public interface IWindow
     /// <summary>Frames a second, at most.</summary>
     int FrameRate { get; set; }
 
+    /// <summary>Nothing quick is on the screen: as long as nobody touches it, half the frames will do where they are costly.</summary>
+    bool MayRest { get; set; }
+
     /// <summary>Keeps the screen from switching itself off.</summary>
     bool KeepsAwake { get; set; }
 
@@ -30,6 +33,7 @@ public sealed class NoWindow : IWindow
     public float Scale => 1;
     public string Clipboard { get; set; } = "";
     public int FrameRate { get; set; } = IWindow.UsualFrameRate;
+    public bool MayRest { get; set; }
     public bool KeepsAwake { get; set; }
     public bool TakesText { get; private set; }
 

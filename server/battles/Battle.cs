@@ -139,7 +139,7 @@ internal sealed class Battle : IDisposable
         while (simulator.CurrentStep < state.Step)
         {
             ahead.Remove(simulator.CurrentStep + 1, out var inputs);
-            LastState = simulator.Step(inputs, generateState: true);
+            LastState = Compute(inputs);
         }
 
         if (BoardOf(LastState) != before.Board)
@@ -316,7 +316,7 @@ internal sealed class Battle : IDisposable
         }
 
         ahead.Remove(step, out var inputs);
-        var state = simulator.Step(inputs, generateState: true)!;
+        var state = Compute(inputs);
         LastState = state;
         if (state.finished)
         {
@@ -328,6 +328,14 @@ internal sealed class Battle : IDisposable
             Keep();
         if (computer != null)
             Seats.First(seat => seat.Account == null).Inputs.AddRange(computer.Act(state));
+    }
+
+    private SimulationStepState Compute(List<PlayerInput>? inputs)
+    {
+        var state = simulator.Step(inputs, generateState: true)!;
+        foreach (var input in state.validInputs.Where(static input => input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard))
+            Seats.First(seat => seat.Info.PlayerId.Equals(input.PlayerId)).PlayedCards.Add(input.Value);
+        return state;
     }
 
     /// <summary>One message a step, and only when something was done: clients know how to wait.</summary>

@@ -100,7 +100,7 @@ internal sealed class BattleServer(World world, ConnectionListener<BattleMessage
         }
 
         await world.DoAsync(() => place?.Battle.Leave(place.Value.Seat, link)).ConfigureAwait(false);
-        await link.CloseAsync().ConfigureAwait(false);
+        await link.AbandonAsync().ConfigureAwait(false);
     }
 
     private (Battle, Seat)? Admit(PlayerInfo player, ServerConnection<BattleMessage> link)

@@ -108,7 +108,7 @@ internal sealed class MatchMaker(
 
     public void Resume()
     {
-        foreach (var (id, record) in running.ReadAll().ToArray())
+        foreach (var (id, record) in running.TakeAll().ToArray())
         {
             Battle? battle = null;
             try

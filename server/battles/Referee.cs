@@ -1,4 +1,3 @@
-using System.Globalization;
 using Server.Accounts;
 using Server.Clans;
 using Server.Progress;
@@ -11,15 +10,11 @@ using static Simulation.Messages.ClanServiceMessage.Types;
 namespace Server.Battles;
 
 /// <summary>Writes down how a battle ended, and gives the players what they have won.</summary>
-internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons, ReplayShelf replays, ClanBook clans, ClanHall hall, Mailbox mailbox, string language)
+internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons, ReplayShelf replays, ClanBook clans, ClanHall hall, Mailbox mailbox, Letters letters)
 {
     private const int Perfect = 3;
 
-    private static readonly Text name = new("The referee", "El árbitro");
     private static readonly Text calledOff = new("A battle without an end", "Una batalla sin final");
-    private static readonly Text consolation = new(
-        "Your battle against {0} couldn't go on after a break. It counts as a draw, and nobody loses trophies.",
-        "Tu batalla contra {0} no ha podido seguir tras una pausa. Cuenta como empate y nadie pierde trofeos.");
 
     public void Decide(Battle battle)
     {
@@ -41,7 +36,7 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
             world.Accounts.Save(account);
             hall.TellPresence(account);
             if (battle.IsCalledOff)
-                mailbox.Deliver(account, Explain(battle.Seats.First(other => other != seat).Info.Name));
+                letters.Send(account, calledOff, Explain(battle.Seats.First(other => other != seat).Info.Name));
             // Who has left the battle doesn't see its result there.
             if (seat.Link != null)
                 continue;
@@ -57,8 +52,9 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
         replays.Store(battle.Id, battle.Describe());
     }
 
-    private InboxMessage Explain(string opponent) => Mailbox.Letter(
-        name.In(language), calledOff.In(language), string.Format(CultureInfo.InvariantCulture, consolation.In(language), opponent));
+    private static Text Explain(string opponent) => new(
+        $"Your battle against {opponent} couldn't go on after a break. It counts as a draw, and nobody loses trophies.",
+        $"Tu batalla contra {opponent} no ha podido seguir tras una pausa. Cuenta como empate y nadie pierde trofeos.");
 
     private static MatchEnded Write(Battle battle)
     {
@@ -138,14 +134,16 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
         today.Avatar = seat.Info.Avatar;
         today.TeamColor = seat.Info.TeamColor;
 
-        var inputs = seat.History.StepInputs.Select(step => step.Input).ToArray();
-        Remember(today.Cards, inputs.Where(input => input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard));
-        Remember(today.Emotes, inputs.Where(input => input is { Type: PlayerInput.Types.PlayerInputTypes.Chat, ChatType: PlayerInput.Types.ChatTypes.Emote }));
+        Remember(today.Cards, seat.PlayedCards);
+        Remember(today.Emotes, seat.History.StepInputs
+            .Select(step => step.Input)
+            .Where(input => input is { Type: PlayerInput.Types.PlayerInputTypes.Chat, ChatType: PlayerInput.Types.ChatTypes.Emote })
+            .Select(input => input.Value));
     }
 
-    private static void Remember(ICollection<int> used, IEnumerable<PlayerInput> inputs)
+    private static void Remember(ICollection<int> used, IEnumerable<int> values)
     {
-        foreach (var value in inputs.Select(input => input.Value).Distinct().Where(value => !used.Contains(value)).ToArray())
+        foreach (var value in values.Distinct().Where(value => !used.Contains(value)).ToArray())
             used.Add(value);
     }
 

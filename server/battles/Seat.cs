@@ -26,5 +26,8 @@ internal sealed class Seat(Account? account, PlayerInfo info, string sessionId)
     /// <summary>Everything the player did, each with its step.</summary>
     public PlayerInputList History { get; } = new() { PlayerId = info.PlayerId };
 
+    /// <summary>The cards that came into play. The board refuses some of what the history holds.</summary>
+    public HashSet<int> PlayedCards { get; } = [];
+
     public void Send(BattleMessage message) => Link?.Send(message);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Server.Accounts;
 using Simulation.Seasons;
 
@@ -8,9 +7,8 @@ namespace Server.Progress;
 /// What players have earned and not collected in time is theirs all the same: they find it in their hands, and a letter
 /// that tells of it.
 /// </summary>
-internal sealed class Leftovers(World world, RewardTracks tracks, Rankings rankings, Mailbox mailbox, string language)
+internal sealed class Leftovers(World world, RewardTracks tracks, Rankings rankings, Letters letters)
 {
-    private static readonly Text sender = new("The treasurer", "La tesorera");
     private static readonly Text title = new("Not collected, not lost", "Sin recoger, pero no perdido");
     private static readonly Text text = new(
         "You had earned this, and the time to collect it is over. It is yours all the same:",
@@ -22,7 +20,7 @@ internal sealed class Leftovers(World world, RewardTracks tracks, Rankings ranki
         (new("Gems", "Gemas"), static account => account.Player.Gems),
         (new("Cards", "Cartas"), static account => account.Profile.Cards.Values.Sum(static card => card.Amount)),
         (new("Emotes", "Emotes"), static account => account.Player.InventoryEmotes.Count),
-        (new("Pictures", "Retratos"), static account => account.Player.InventoryAvatars.Count),
+        (new("Faces", "Caras"), static account => account.Player.InventoryAvatars.Count),
         (new("Colours", "Colores"), static account => account.Player.InventoryTeamColors.Count),
         (new("Towers", "Torres"), static account => account.Player.InventoryTowerSkins.Count),
     ];
@@ -61,16 +59,16 @@ internal sealed class Leftovers(World world, RewardTracks tracks, Rankings ranki
     {
         int[] before = [.. treasures.Select(treasure => treasure.Count(account))];
         collect();
-        string[] found =
+        Text[] found =
         [
             .. treasures.Zip(before, (treasure, had) => (treasure.Name, Amount: treasure.Count(account) - had))
                 .Where(static treasure => treasure.Amount > 0)
-                .Select(treasure => string.Create(CultureInfo.InvariantCulture, $"{treasure.Name.In(language)}: {treasure.Amount}")),
+                .Select(static treasure => new Text($"{treasure.Name.English}: {treasure.Amount}", $"{treasure.Name.Spanish}: {treasure.Amount}")),
         ];
         if (found.Length == 0)
             return;
 
         account.Settle();
-        mailbox.Deliver(account, Mailbox.Letter(sender.In(language), title.In(language), string.Join('\n', found.Prepend(text.In(language)))));
+        letters.Send(account, title, [text, .. found]);
     }
 }

@@ -32,7 +32,7 @@ internal sealed class Records<T> : IChanges
             kept[id] = bytes;
         }
 
-        foreach (var (id, bytes) in table.ReadAll())
+        foreach (var (id, bytes) in table.TakeAll())
         {
             if (bytes == null || Read(bytes) is not { } record)
             {

@@ -12,6 +12,7 @@ internal sealed class Table
     private readonly SqliteCommand find;
     private readonly SqliteCommand write;
     private readonly SqliteCommand delete;
+    private IReadOnlyList<(Guid Id, byte[]? Record)>? checkedRows;
 
     public Table(Database database, string name)
     {
@@ -37,6 +38,21 @@ internal sealed class Table
             var isId = Guid.TryParse(Convert.ToString(rows.GetValue(0), CultureInfo.InvariantCulture), out var id);
             yield return (id, isId ? Check(id, rows.GetValue(1), rows.GetValue(2)) : null);
         }
+    }
+
+    /// <summary>Whether every record is as it was written. What was read for that needn't be read again by <see cref="TakeAll"/>.</summary>
+    public bool IsWhole()
+    {
+        checkedRows = [.. ReadAll()];
+        return checkedRows.All(static row => row.Record != null);
+    }
+
+    /// <summary>Every record, once, before any of them changes.</summary>
+    public IEnumerable<(Guid Id, byte[]? Record)> TakeAll()
+    {
+        var rows = checkedRows ?? ReadAll();
+        checkedRows = null;
+        return rows;
     }
 
     public IReadOnlyList<Guid> Ids() => database.Read(() =>

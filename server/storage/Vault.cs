@@ -157,7 +157,8 @@ internal sealed class Vault : IDisposable
         if (System.IO.File.Exists(File))
         {
             old.Delete();
-            if (TryOpen(File) is { } database)
+            // Twice: a disk may stumble over a healthy file.
+            if ((TryOpen(File) ?? TryOpen(File)) is { } database)
                 return database;
             Recover();
         }
@@ -182,7 +183,7 @@ internal sealed class Vault : IDisposable
         try
         {
             database = new Database(file);
-            if (database.IsWhole() && new[] { database.Accounts, database.Clans, database.Battles }.All(table => table.ReadAll().All(row => row.Record != null)))
+            if (database.IsWhole() && new[] { database.Accounts, database.Clans, database.Battles }.All(static table => table.IsWhole()))
                 return database;
         }
         catch (SqliteException exception) when (IsDamage(exception))

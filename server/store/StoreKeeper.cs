@@ -91,7 +91,7 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall, Refer
             return false;
         if (meansOldOffer && product.Cycle != CycleTypes.Fix)
             return false;
-        if (!Pay(account.Player, product, request.BuyItem.ExchangeGemPerGold))
+        if (!Pay(account.Player, product, request.BuyItem.ExchangeGemPerGold && product.AllowsExchange))
             return false;
 
         // Some videos are still to be watched: nothing has been bought yet, but this one counts.

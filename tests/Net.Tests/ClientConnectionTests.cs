@@ -180,7 +180,7 @@ public class ClientConnectionTests
     {
         var (client, server) = await BarePeer.ConnectAsync(3000, time);
         using var _ = server;
-        for (var i = 0; i < 500; i++)
+        for (var i = 0; i < 50; i++)
             client.Send(OfSize(69_000));
 
         var closing = client.CloseAsync();

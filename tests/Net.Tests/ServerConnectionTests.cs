@@ -1,5 +1,7 @@
+using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
+using Google.Protobuf;
 using Microsoft.Extensions.Time.Testing;
 using Networking;
 using Networking.Messages;
@@ -56,5 +58,42 @@ public class ServerConnectionTests
 
         time.Advance(TimeSpan.FromMinutes(1));
         Assert.False(await server.ReceivedMessages.WaitToReadAsync().AsTask().WaitAsync(BarePeer.Patience));
+    }
+
+    [Fact]
+    public async Task A_flood_that_nobody_reads_ends_the_connection_and_leaves_nothing()
+    {
+        // The clock stands still, and whoever waits for it mustn't hold what is over.
+        var time = new FakeTimeProvider();
+        using var listener = new ConnectionListener<NetworkMessage>(IPAddress.Loopback, 0, time);
+        var flooded = await FloodAsync(listener);
+        // Off the stack on which the flood has ended, which still knows the connection.
+        await Task.Yield();
+        Assert.True(SpinWait.SpinUntil(() => { GC.Collect(); return !flooded.IsAlive; }, BarePeer.Patience), "The connection is still held.");
+        GC.KeepAlive(time);
+    }
+
+    private static async Task<WeakReference> FloodAsync(ConnectionListener<NetworkMessage> listener)
+    {
+        using var peer = new TcpClient("127.0.0.1", listener.Port);
+        var server = await listener.AcceptAsync();
+        var opening = server.OpenAsync();
+        var stream = peer.GetStream();
+        await stream.WriteAsync(new byte[] { 0xEA, 1 });
+        Assert.True(await opening);
+
+        var talk = new NetworkMessage { Message = ByteString.CopyFrom(new byte[4000]) };
+        var frame = new byte[4 + new NetworkMessage { Message = talk.ToByteString() }.CalculateSize()];
+        BinaryPrimitives.WriteInt32LittleEndian(frame, frame.Length - 4);
+        new NetworkMessage { Message = talk.ToByteString() }.WriteTo(frame.AsSpan(4));
+        await Assert.ThrowsAsync<IOException>(async () =>
+        {
+            for (var i = 0; i < 3000; i++)
+                await stream.WriteAsync(frame);
+        });
+
+        await server.CloseAsync();
+        Assert.InRange(await server.ReceivedMessages.ReadAllAsync().CountAsync(), 1, 300);
+        return new(server);
     }
 }

@@ -103,6 +103,18 @@ public sealed class BattleRoadTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_home_without_having_seen_the_end_finds_it_in_the_log()
+    {
+        Host.Tap("Battle");
+        Host.Until(() => game.Seen<BattleManager>() > 0);
+
+        game.Execute("draw");
+
+        game.UntilSeen<CanvasBattleLog>();
+        Assert.Single(ServiceProvider.gameService.MatchResults.Results);
+    }
+
+    [Fact]
     public void A_battle_that_is_still_awaited_is_left_with_its_menu()
     {
         using var listener = new ConnectionListener<BattleMessage>(IPAddress.Loopback, 0);

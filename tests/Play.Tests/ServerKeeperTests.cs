@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Desktop;
 using Engine;
+using Language;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.UI;
@@ -47,7 +48,8 @@ public sealed class ServerKeeperTests : IDisposable
         using var local = new LocalServer(obstacle);
         using var host = new TestHost();
         Game.Start(host.Stage, Game.LocalPlatform(folder), () => local.Complete(new()));
-        host.Until(() => host.Stage.Roots.Any(static root => root.Find<CanvasNoServer>() != null));
+        host.Until(() => host.Stage.Roots.Any(static root => root.Find<CanvasObstacle>() != null));
+        host.Find(Words.NoServerFolder.GetText());
         host.Seconds(0.5f);
 
         File.Delete(obstacle);

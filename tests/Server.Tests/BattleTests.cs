@@ -85,6 +85,9 @@ public sealed class BattleTests : IDisposable
         // A newcomer's opponent is new, too. One card has become better in the first steps.
         Assert.All(fighter.First.BattleConfig.PlayerInfos.SelectMany(info => info.Deck), card => Assert.InRange(card.Level, 1, 2));
 
+        // Not in the deck: the board refuses it.
+        const int foreign = 63;
+        fighter.Send([new PlayerInput { Type = PlayerInput.Types.PlayerInputTypes.PlayCard, PlayerId = player.Data.PlayerId, Value = foreign, Position = new Position { X = 900, Y = 400 } }]);
         var battle = Assert.Single(place.Server.Battles.All);
         Finish(fighter);
         AssertSame(battle, fighter);
@@ -101,6 +104,8 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(result.chestType, again.Data.Slots[1].Type);
         Assert.Equal(result.crowns, again.Season.TotalCrowns);
         Assert.Equal((result.crowns, result.gold), (again.Data.DayCycleStats.Crowns, again.Data.DayCycleStats.Gold));
+        Assert.Subset(fighter.Played.Select(input => input.Value).ToHashSet(), again.Data.DayCycleStats.Cards.ToHashSet());
+        Assert.NotEmpty(again.Data.DayCycleStats.Cards);
         Assert.Equal(1, again.Profile.BattlePlayed);
 
         var record = Assert.Single(again.Welcome.MatchResults.Results);

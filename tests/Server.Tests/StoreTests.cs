@@ -11,6 +11,7 @@ public sealed class StoreTests : IDisposable
     private const int FilmedGems = 300;
     private const int SmallGift = 204;
     private const int GemPack = 301;
+    private const int CardsOfTheDay = 602;
     private const int WelcomeOffer = 901;
     private const int OfferOfTheWeek = 1301;
 
@@ -42,6 +43,18 @@ public sealed class StoreTests : IDisposable
         Assert.Equal((1, 0), (player.Store.Products[FilmedGems].Paid, player.Data.Gems));
         Assert.Equal(ResponseTypes.Valid, await BuyAsync(player, FilmedGems));
         Assert.Equal((0, 5), (player.Store.Products[FilmedGems].Paid, player.Data.Gems));
+    }
+
+    [Theory]
+    [InlineData(GemPack, ResponseTypes.Failed)]
+    [InlineData(CardsOfTheDay, ResponseTypes.Valid)]
+    public async Task Gems_stand_in_for_missing_gold_but_not_to_buy_gems(int product, ResponseTypes response)
+    {
+        using var player = await ReturnWithAsync(account => (account.Player.Gold, account.Player.Gems) = (50, 100));
+        var answer = await player.AskAsync(
+            new DataMessage { Type = DataMessageTypes.BuyItem, BuyItem = new BuyItem { Id = product, ExchangeGemPerGold = true } }, DataMessageTypes.BuyItem);
+        Assert.Equal(response, answer.BuyItem.Response);
+        Assert.Equal(response == ResponseTypes.Valid, player.Data.Gems < 100);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Engine;
+using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
@@ -23,7 +24,8 @@ internal static class MenuPages
         Page("Exit", static () => new CanvasExit()),
         Page("Consent", static () => new CanvasConsent()),
         Page("No connection", static () => new CanvasNotConnected()),
-        Page("No server", static () => new CanvasNoServer("The server can't use its folder: No space left on device", static () => { })),
+        Page("No server", static () => new CanvasObstacle(Words.NoServerFolder, "No space left on device", Words.TryAgain, static () => { })),
+        Page("Open already", static () => new CanvasOpenAlready(static () => { })),
         Page("Invited", static () => new CanvasInvited("192.168.1.5", static _ => { })),
         Page("Maintenance", static () => new Shown<CanvasServerMaintenance>(new(), static notice => notice.Show(4800))),
         Page("Sign in", static () => new CanvasHouseSignIn("", static (_, _) => { })),

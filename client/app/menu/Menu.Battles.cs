@@ -38,6 +38,7 @@ public sealed partial class Menu
     {
         ForgetBattle();
         AttachBattleListeners();
+        Singleton.Instance.UnseenBattle = matchResponse.GameSessionId;
         ServiceProvider.battleService = ServiceProvider.gameService.GetBattleService(matchResponse);
     }
 
@@ -159,6 +160,15 @@ public sealed partial class Menu
         loader.AddState(units.LoadCardsAsync(cards));
         Singleton.Instance.LoaderSceneManager.LoadScene(loader);
         MessageManager.SendMessage(MessageTypes.LoadingBattle);
+    }
+
+    /// <summary>A battle may end while its screen hangs or its link is lost. Then the log tells at home how.</summary>
+    private void TellUnseenResult()
+    {
+        var battle = Singleton.Instance.UnseenBattle;
+        Singleton.Instance.UnseenBattle = null;
+        if (battle != null && ServiceProvider.gameService.MatchResults?.Results.FirstOrDefault()?.MatchId == battle)
+            Singleton.Instance.LoaderSceneManager.Later(this, static () => MessageManager.SendMessage(MessageTypes.ShowCanvasBattleLog));
     }
 
     /// <summary>A friendly battle may follow: the player comes back to where it was arranged.</summary>

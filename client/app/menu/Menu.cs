@@ -93,6 +93,7 @@ public sealed partial class Menu : UI.UI
         else
             SectionOf(currentState)?.Hide();
         currentState = newState;
+        Stage.Window.MayRest = SectionOf(newState) != null;
 
         if (newState == MenuStates.Waiting)
             canvasWaitingBattle.Show();
@@ -185,6 +186,7 @@ public sealed partial class Menu : UI.UI
         Stage.Back -= OnBack;
         Stage.Paused -= OnPaused;
         Stage.Quitting -= OnQuitting;
+        Stage.Window.MayRest = false;
         DetachBattleListeners();
 
         if (ServiceProvider.gameService is { } gameService)
@@ -293,6 +295,7 @@ public sealed partial class Menu : UI.UI
         if (ServiceProvider.gameService.PlayerData.TutorialStep is not (2 or 5))
             ChangeState(MenuStates.Battle);
         RestoreState();
+        TellUnseenResult();
         // What the last battle has won, home lets fly itself.
         if (Singleton.Instance.Homecoming is not { Gold: > 0 })
             ServiceProvider.userHistory.OnLogin();

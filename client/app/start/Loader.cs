@@ -38,7 +38,8 @@ public sealed class Loader(Func<Task<Settings>> findSettings, Task<Menu> menu) :
         {
             var error = finding.Exception.GetBaseException();
             Log.Warning($"There is no server to play on: {error.Message}");
-            var notice = new CanvasNoServer(error.Message, () => Run(Begin()));
+            var text = error is ObstacleException obstacle ? obstacle.Text : Words.NoServerText;
+            var notice = new CanvasObstacle(text, error.Message, Words.TryAgain, () => Run(Begin()));
             Add(notice);
             notice.ShowPopUp();
             yield break;

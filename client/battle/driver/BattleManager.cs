@@ -166,7 +166,11 @@ public sealed class BattleManager : BattleManagerBase
         panelPlayerCards.Show(state.playerStepState!.Value.First(player => player.playerId == team0.PlayerId).cards, [.. waiting]);
     }
 
-    protected override void BattleFinished() => inputsToSend.Clear();
+    protected override void BattleFinished()
+    {
+        inputsToSend.Clear();
+        Singleton.Instance.UnseenBattle = null;
+    }
 
     /// <summary>It would break again: the player comes home instead of back into it.</summary>
     protected override void BattleBroken() => NetworkGameService.LeaveBattle(TimeLeft);

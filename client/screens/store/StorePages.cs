@@ -27,8 +27,10 @@ internal static class StorePages
         ("Chests of the store", static () => Shown(new CanvasContentChestsInfo(), MessageTypes.ShowContentChestsInfo,
             new ListMessage { list = [(int)ChestTypes.Silver, (int)ChestTypes.Gold, (int)ChestTypes.Magical] })),
         ("Chances of chests", static () => new CanvasProbabilitiesChestInfo()),
-        ("Not enough gold", static () => Shown(new CanvasBuyGold(), MessageTypes.NotEnoughGold, new GoldInsufficientMessage { gold = ServiceProvider.gameService.PlayerData.Gold + 240 })),
-        ("Not enough gems", static () => Shown(new CanvasBuyGems(), MessageTypes.NotEnoughGems, new IntMessage { value = ServiceProvider.gameService.PlayerData.Gems + 240 })),
+        ("Not enough gold", static () => Shown(new CanvasBuyGold(), MessageTypes.NotEnoughGold, new GoldInsufficientMessage { gold = ServiceProvider.gameService.PlayerData.Gold + 240, resulAction = static _ => { } })),
+        ("Not enough gold for gems", static () => Shown(new CanvasBuyGold(), MessageTypes.NotEnoughGold, new GoldInsufficientMessage { gold = ServiceProvider.gameService.PlayerData.Gold + 240 })),
+        ("Not enough gems", static () => Shown(new CanvasBuyGems(), MessageTypes.NotEnoughGems, new IntMessage { value = ServiceProvider.gameService.PlayerData.Gems + 30 })),
+        ("Gems from gifts", static () => Shown(new CanvasBuyGems(), MessageTypes.NotEnoughGems, new IntMessage { value = ServiceProvider.gameService.PlayerData.Gems + 240 })),
     ];
 
     private static Node Said(params MessageTypes[] types)

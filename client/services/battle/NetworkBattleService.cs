@@ -87,12 +87,13 @@ public sealed class NetworkBattleService : IBattleService
         }
     }
 
-    public void BattleFinished()
+    /// <summary>Told by the thread that computes the battle.</summary>
+    public void BattleFinished() => mainThread.Post(_ =>
     {
         tryToReconnect = false;
         battleEnded = true;
         MessageManager.SendMessage(MessageTypes.ConnectionState, BoolMessage.trueMessage);
-    }
+    }, null);
 
     public void Disconnect()
     {

@@ -13,6 +13,9 @@ internal sealed class SaveFile(string path)
 {
     private const string Backup = ".bak";
     private const string Unwritten = ".tmp";
+    private const int Attempts = 5;
+
+    private static readonly TimeSpan pause = TimeSpan.FromMilliseconds(20);
 
     // Folders whose player took back the consent to store data.
     private static readonly HashSet<string> closedFolders = [];
@@ -93,7 +96,7 @@ internal sealed class SaveFile(string path)
 
         try
         {
-            var data = EncryptedData.Parser.ParseFrom(File.ReadAllBytes(path));
+            var data = EncryptedData.Parser.ParseFrom(ReadPatiently(path));
             if (data.HasChecksum && data.Checksum != ChecksumOf(data))
                 throw new InvalidDataException("Its bytes have changed.");
             if (decode(data) is { } content)
@@ -106,6 +109,23 @@ internal sealed class SaveFile(string path)
             SetAside(path, $"can't be read: {exception.Message}");
         }
         return null;
+    }
+
+    /// <summary>Another program may hold the file for a moment, and a disk may stumble: that doesn't make a save a damaged one.</summary>
+    private static byte[] ReadPatiently(string path)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return File.ReadAllBytes(path);
+            }
+            catch (Exception exception) when (attempt < Attempts && exception is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"{Path.GetFileName(path)} can't be read yet: {exception.Message}");
+                Thread.Sleep(attempt * pause);
+            }
+        }
     }
 
     private static void SetAside(string path, string reason)

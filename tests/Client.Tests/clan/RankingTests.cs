@@ -101,6 +101,22 @@ public class RankingTests
     }
 
     [Fact]
+    public void A_prize_that_came_by_itself_needs_no_taking()
+    {
+        using var screen = Opened.With(_ => new CanvasSeasonWinnersReward());
+        RankingPages.Remember(ownPlace: 2);
+        screen.Send(MessageTypes.LoginSucceeded);
+        screen.Host.Seconds(0.5f);
+
+        screen.Game.PlayerData.SeasonAward = screen.Game.Season.SeasonNumber - 1;
+        screen.Game.Season.SeasonNumber++;
+        screen.Send(MessageTypes.UpdateData);
+
+        Assert.Null(Window.Current);
+        Assert.Empty(screen.Asked);
+    }
+
+    [Fact]
     public void A_winner_gets_the_prize_once_and_sees_it_fly_when_it_is_granted()
     {
         using var screen = Opened.With(_ => new CanvasSeasonWinnersReward());

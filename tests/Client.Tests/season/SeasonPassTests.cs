@@ -214,6 +214,18 @@ public sealed class SeasonPassTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, "You have won more crowns:\n25 gold for the pot!")]
+    [InlineData(false, "25 gold for the pot!\nIt comes with the season pass.")]
+    public void The_pot_says_what_it_comes_with(bool hasPass, string text)
+    {
+        Open(reached: 40, unlocked: 29, free: 29, pass: 29, hasPass: hasPass);
+        ConfigData.config.BankGoldTier = 25;
+        Screen.Send(MessageTypes.BankGoldAcquired, new EventMessage { Date = 1 });
+        Show(tier: 29);
+        Host.Find(text);
+    }
+
+    [Theory]
     [InlineData(0, 1, "200")]
     [InlineData(0, 3, "600")]
     [InlineData(900, 1, "1000")]

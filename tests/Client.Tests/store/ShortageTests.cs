@@ -1,4 +1,5 @@
 using Client.Tests.UI;
+using Engine;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 using Simulation.Messages;
@@ -48,6 +49,42 @@ public class ShortageTests
         screen.Host.Frames();
 
         Assert.Equal(5, Assert.Single(needed).value);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_to_buy_gems_with_gems()
+    {
+        using var screen = Opened.With(static game =>
+        {
+            (game.PlayerData.Gold, game.PlayerData.Gems) = (245, 1000);
+            var menu = new Node();
+            menu.Add(new Checkout(), new CanvasBuyGold());
+            return menu;
+        });
+        screen.Host.Find<Checkout>().OnClickBuy(screen.Game.StoreState.Products[301]);
+        screen.Host.Seconds(0.5f);
+
+        screen.Host.Find("You need 955 more");
+        Assert.Throws<InvalidOperationException>(() => screen.Host.Find<PriceButton>());
+    }
+
+    [Theory]
+    [InlineData(1200, 3)]
+    [InlineData(1199, 2)]
+    public void Whoever_cannot_pay_the_pack_is_led_to_the_gifts(int gold, int chosen)
+    {
+        using var screen = Opened.With(game =>
+        {
+            (game.PlayerData.Gold, game.PlayerData.Gems) = (gold, 0);
+            return new CanvasBuyGems();
+        });
+        var zones = screen.Hear<IntMessage>(MessageTypes.GoToStore);
+        screen.Send(MessageTypes.NotEnoughGems, new IntMessage { value = 30 });
+        screen.Host.Seconds(0.5f);
+        screen.Host.Tap("To the store");
+        screen.Host.Frames();
+
+        Assert.Equal(chosen, Assert.Single(zones).value);
     }
 
     [Theory]

@@ -47,6 +47,23 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(1, new Preferences(File).GetInt("number"));
     }
 
+    [Fact]
+    public void What_cannot_be_read_for_now_is_not_overwritten()
+    {
+        var before = new Preferences(File);
+        before.Set("number", 1);
+        before.Save();
+        Preferences preferences;
+        using (System.IO.File.Open(File, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            preferences = new Preferences(File);
+
+        preferences.Set("number", 2);
+        preferences.Save();
+
+        Assert.Equal(2, preferences.GetInt("number"));
+        Assert.Equal(1, new Preferences(File).GetInt("number"));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{\"number\": ")]

@@ -103,9 +103,10 @@ public sealed class CanvasSeasonWinnersReward : Window
         ServiceProvider.gameService.ReclaimSeasonWinnerAward(seasonNumber);
     }
 
+    /// <summary>The prize also comes by itself, when the next season ends before it was taken.</summary>
     private void OnUpdateData()
     {
-        if (!reclaimAward || rankingAward is not { } award || ServiceProvider.gameService.PlayerData.SeasonAward != seasonNumber)
+        if (rankingAward is not { } award || ServiceProvider.gameService.PlayerData.SeasonAward != seasonNumber)
             return;
         rankingAward = null;
         this.Won(new PotentialReward { Content = award.Type, Amount = award.Amount, ResourceType = award.ResourceType }, isClaimed: true);

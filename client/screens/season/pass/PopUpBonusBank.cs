@@ -44,7 +44,7 @@ internal sealed class PopUpBonusBank : Window
     {
         var (bank, won) = (ServiceProvider.gameService.Season.BankGold, events.Count * ConfigData.config.BankGoldTier);
         languageDescription.SetValue(0, $"{won}");
-        Show(Words.PotGrows, Words.Done, OnClickSendAck, bank, Math.Max(bank, Math.Min(bank + won, ConfigData.config.MaxBankGold)));
+        Show(PassProgress.HasPass ? Words.PotGrows : Words.PotGrowsForPass, Words.Done, OnClickSendAck, bank, Math.Max(bank, Math.Min(bank + won, ConfigData.config.MaxBankGold)));
     }
 
     /// <summary>Of the season that is over.</summary>

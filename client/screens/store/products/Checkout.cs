@@ -40,7 +40,7 @@ internal sealed class Checkout : Node
                 MessageManager.SendMessage(MessageTypes.NotEnoughGold, new GoldInsufficientMessage
                 {
                     gold = product.Cost,
-                    resulAction = exchangeGemsPerGold => Buy(product, exchangeGemsPerGold),
+                    resulAction = product.AllowsExchange ? exchangeGemsPerGold => Buy(product, exchangeGemsPerGold) : null,
                 });
                 break;
             case CurrencyTypes.Gems when Game.PlayerData.Gems < product.Cost:

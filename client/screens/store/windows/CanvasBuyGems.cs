@@ -5,21 +5,21 @@ using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using Simulation.Ids;
 using Simulation.Messages;
+using static Simulation.Store.StoreProduct.Types;
 using static Simulation.Store.StoreState.Types;
 
 namespace OrvClient.UI;
 
-/// <summary>Names the smallest pack of the store that is enough, and leads there.</summary>
+/// <summary>Names the smallest pack of the store that is enough, and leads there. Whoever can't pay it is led to the gifts.</summary>
 internal sealed class CanvasBuyGems : Shortage
 {
-
-    private int productType;
+    private StoreProductState? offered;
 
     public CanvasBuyGems() : this(Kit.Gold(Words.ToTheStore, Signs.Store))
     {
     }
 
-    private CanvasBuyGems(BlockButton buttonStore) : base(Words.NotEnoughGems, Words.ThisPackIsEnough, Treasure.Gems, hasAmount: true, buttonStore) =>
+    private CanvasBuyGems(BlockButton buttonStore) : base(Words.NotEnoughGems, Words.ThisPackIsEnough, Treasure.Gems, buttonStore) =>
         buttonStore.onClick += OnClickStore;
 
     protected override void Created() => this.Listen<IntMessage>(MessageTypes.NotEnoughGems, ShowPopUp);
@@ -35,11 +35,13 @@ internal sealed class CanvasBuyGems : Shortage
             return;
         }
 
-        var gems = pack.ItemStates[0];
-        productType = pack.Type;
-        textAmount.Text = $"+{gems.Amount}";
-        if (ConfigExtraData.TryGetResource(gems.ResourceType, out var resource))
-            hoard.Sprite = resource.PictureOf(gems.Amount);
+        offered = CanPay(pack) ? pack : null;
+        textMissing.Word = offered == null ? Words.GiftsBringGems : Words.ThisPackIsEnough;
+        ShowAmount(offered == null ? "" : $"+{pack.ItemStates[0].Amount}");
+        if (offered == null)
+            hoard.Sprite = Sprite.Icon(Signs.Gift);
+        else if (ConfigExtraData.TryGetResource(pack.ItemStates[0].ResourceType, out var resource))
+            hoard.Sprite = resource.PictureOf(pack.ItemStates[0].Amount);
         Show();
     }
 
@@ -51,10 +53,14 @@ internal sealed class CanvasBuyGems : Shortage
                 yield return product;
     }
 
+    private static bool CanPay(StoreProductState pack) =>
+        pack.Currency != CurrencyTypes.Gold || ServiceProvider.gameService.PlayerData.Gold >= pack.Cost;
+
     private void OnClickStore()
     {
-        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = (int)StoreZoneTypes.Gems });
-        MessageManager.SendMessage(MessageTypes.FocusStoreProduct, new IntMessage { value = productType });
+        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = (int)(offered == null ? StoreZoneTypes.Gifts : StoreZoneTypes.Gems) });
+        if (offered != null)
+            MessageManager.SendMessage(MessageTypes.FocusStoreProduct, new IntMessage { value = offered.Type });
         CloseAll();
     }
 }

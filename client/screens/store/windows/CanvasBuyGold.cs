@@ -8,7 +8,7 @@ using static Simulation.Store.StoreProduct.Types;
 
 namespace OrvClient.UI;
 
-/// <summary>The missing gold can be had for the gems on the button.</summary>
+/// <summary>The missing gold can be had for the gems on the button. When it is gems that cost too much, there is no button.</summary>
 internal sealed class CanvasBuyGold : Shortage
 {
     private readonly PriceButton buttonStore;
@@ -19,7 +19,7 @@ internal sealed class CanvasBuyGold : Shortage
     {
     }
 
-    private CanvasBuyGold(PriceButton buttonStore) : base(Words.NotEnoughGold, Words.GoldMissing, Treasure.Gold, hasAmount: false, buttonStore)
+    private CanvasBuyGold(PriceButton buttonStore) : base(Words.NotEnoughGold, Words.GoldMissing, Treasure.Gold, buttonStore)
     {
         this.buttonStore = buttonStore;
         buttonStore.onClick += OnClickStore;
@@ -35,6 +35,7 @@ internal sealed class CanvasBuyGold : Shortage
         gems = GameLogic.GetGoldPerGemCost(missing);
         textMissing.SetValue(0, $"{missing}");
         buttonStore.Show(CurrencyTypes.Gems, gems);
+        buttonStore.Active = need.resulAction != null;
         Show();
     }
 

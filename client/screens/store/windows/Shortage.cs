@@ -10,25 +10,33 @@ internal abstract class Shortage : Window
 {
     protected readonly LanguageUpdater textMissing;
     protected readonly ImageHSBA hoard = new() { Name = "Hoard" };
-    protected readonly Label textAmount = Kit.BrightValue("", 56).On(SKTextAlign.Left);
 
+    private readonly Label textAmount = Kit.BrightValue("", 56).On(SKTextAlign.Left);
     private readonly TurningRays rays = new(MenuPictures.ChestRays, speed: -8);
 
-    protected Shortage(Words title, Words missing, Action<Brush> what, bool hasAmount, BlockButton buttonStore)
+    protected Shortage(Words title, Words missing, Action<Brush> what, BlockButton buttonStore)
     {
         closeOnClickOutside = false;
         textMissing = Kit.Text(missing, 30);
         textMissing.Wraps = false;
         textAmount.Color = Palette.Pink.Light;
-        textAmount.Active = hasAmount;
         var picture = new Node { Name = "Picture", Clips = true }.High(320);
-        var left = hasAmount ? 92 : 172;
         picture.Add(
             new ImageHSBA(Sprites.Tray),
-            rays.Place(left - 50, -38, 340, 340),
-            hoard.Place(left, 12, 240, 240),
-            textAmount.Place(left + 250, 104, 210, 70),
+            rays,
+            hoard,
+            textAmount.Place(342, 104, 210, 70),
             Kit.Row(Kit.Icon(what, 44), textMissing).Place(0, 256, 584, 52));
         Add(Kit.Frame(title, picture, buttonStore.High(124)));
+        ShowAmount("");
+    }
+
+    /// <summary>Beside the hoard, which otherwise lies in the middle.</summary>
+    protected void ShowAmount(string amount)
+    {
+        textAmount.Text = amount;
+        var left = amount.Length > 0 ? 92 : 172;
+        rays.Place(left - 50, -38, 340, 340);
+        hoard.Place(left, 12, 240, 240);
     }
 }

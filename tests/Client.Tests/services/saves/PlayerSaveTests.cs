@@ -1,3 +1,4 @@
+using Engine;
 using Google.Protobuf;
 using OrvClient.Data;
 using OrvClient.Notifications;
@@ -110,6 +111,21 @@ public sealed class PlayerSaveTests : IDisposable
 
         Assert.Equal(bytes, File.ReadAllBytes(Save + ".aside1"));
         Assert.Single(services.Errors);
+    }
+
+    [Fact]
+    public void A_save_that_somebody_else_holds_for_a_moment_stays_in_its_place()
+    {
+        GameService.SaveDataMessage(services.Folder, Current("first").PlayerData, Current("first").ProfileData);
+        File.Delete(Save + ".bak");
+        var holder = File.Open(Save, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        void Release(Log.Levels level, string text) => holder.Dispose();
+        Log.Written += Release;
+
+        Assert.Equal("first", GameService.LoadData(services.Folder)?.ProfileData.Name);
+
+        Log.Written -= Release;
+        Assert.False(File.Exists(Save + ".aside1"));
     }
 
     [Fact]
