@@ -165,7 +165,7 @@ public sealed class LocalServerTests : IDisposable
         Ask(() => friend.Say(new() { Type = ClanMessageTypes.CardRequest, CardRequest = new() { CardType = card } }), MessageTypes.Chat);
         Ask(() => Game.ClanDonateCard(kim, card), MessageTypes.ClanDonation, UpdateData);
         Ask(() => friend.Send(new() { Type = DataMessageTypes.BuyItem, BuyItem = new() { Id = Find(ContentTypes.SeasonPass).Type } }), MessageTypes.Chat);
-        Ask(() => Game.ClaimClanSeasonPassReward(kim), UpdateData);
+        Ask(() => Game.ClaimClanSeasonPassReward(kim), ClanGiftTaken, UpdateData);
 
         Ask(() => Game.RequestFriendlyMatch(), OnFriendlyMatchRequest);
         Ask(() => Game.CancelRequestFriendlyMatch(), OnFriendlyMatchRequest);
