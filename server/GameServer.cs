@@ -59,6 +59,7 @@ public sealed class GameServer : IDisposable
         status = new ServerState(options.IsSignedIn);
         disturbances = new Disturbances(time);
         var mailbox = new Mailbox(world);
+        var letters = new Letters(mailbox, options.Language);
         var gifts = new Gifts(new ChestContent(world.Random));
         battles = new BattleServer(world, arena);
         var hall = new ClanHall(world, clans, mailbox, battles, neighbours);
@@ -70,7 +71,7 @@ public sealed class GameServer : IDisposable
 
         var days = new DayKeeper(world, store, seasons);
         presents = new Presents(world, days, seasons, gifts, hall, referrals, mailbox);
-        var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox, options.Language);
+        var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox, letters);
         var rankings = new Rankings(world, clans, gifts);
         matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, vault.Database.Battles);
         var friendlyMatches = new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox);
@@ -80,7 +81,7 @@ public sealed class GameServer : IDisposable
             status,
             content,
             disturbances,
-            new Logins(world, status, days, store, seasons, hall, battles),
+            new Logins(world, status, days, store, seasons, hall, battles, new Homecoming(world, rankings, letters)),
             days,
             seasons,
             new Claims(world, disturbances, gifts, store, seasons, rankings),

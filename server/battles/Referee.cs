@@ -1,8 +1,6 @@
-using System.Globalization;
 using Server.Accounts;
 using Server.Clans;
 using Server.Progress;
-using Simulation.Inventory;
 using Simulation.Matches;
 using Simulation.Messages;
 using Simulation.States;
@@ -12,15 +10,11 @@ using static Simulation.Messages.ClanServiceMessage.Types;
 namespace Server.Battles;
 
 /// <summary>Writes down how a battle ended, and gives the players what they have won.</summary>
-internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons, ReplayShelf replays, ClanBook clans, ClanHall hall, Mailbox mailbox, string language)
+internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons, ReplayShelf replays, ClanBook clans, ClanHall hall, Mailbox mailbox, Letters letters)
 {
     private const int Perfect = 3;
 
-    private static readonly Text name = new("The referee", "El árbitro");
     private static readonly Text calledOff = new("A battle without an end", "Una batalla sin final");
-    private static readonly Text consolation = new(
-        "Your battle against {0} couldn't go on after a break. It counts as a draw, and nobody loses trophies.",
-        "Tu batalla contra {0} no ha podido seguir tras una pausa. Cuenta como empate y nadie pierde trofeos.");
 
     public void Decide(Battle battle)
     {
@@ -42,7 +36,7 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
             world.Accounts.Save(account);
             hall.TellPresence(account);
             if (battle.IsCalledOff)
-                mailbox.Deliver(account, Explain(battle.Seats.First(other => other != seat).Info.Name));
+                letters.Send(account, calledOff, Explain(battle.Seats.First(other => other != seat).Info.Name));
             // Who has left the battle doesn't see its result there.
             if (seat.Link == null)
                 mailbox.Push(account.Id, account.Update());
@@ -55,16 +49,9 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
         replays.Store(battle.Id, battle.Describe());
     }
 
-    private InboxMessage Explain(string opponent) => new()
-    {
-        Type = InboxMessage.Types.InboxMessageTypes.Clan,
-        Clan = new ClanMessage
-        {
-            Sender = new PlayerDisplayInfo { Name = name.In(language), Avatar = AvatarData.Initial.FirstOrDefault(), TeamColor = TeamColorData.Initial.FirstOrDefault() },
-            Title = calledOff.In(language),
-            Text = string.Format(CultureInfo.InvariantCulture, consolation.In(language), opponent),
-        },
-    };
+    private static Text Explain(string opponent) => new(
+        $"Your battle against {opponent} couldn't go on after a break. It counts as a draw, and nobody loses trophies.",
+        $"Tu batalla contra {opponent} no ha podido seguir tras una pausa. Cuenta como empate y nadie pierde trofeos.");
 
     private static MatchEnded Write(Battle battle)
     {

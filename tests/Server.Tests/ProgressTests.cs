@@ -319,6 +319,23 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal(season + 2, SeasonData.Parser.ParseFrom((await stranger.AskAsync(file, DataMessageTypes.DataFile)).DataFile.Content).SeasonNumber);
     }
 
+    [Theory]
+    [InlineData(13, 3600, null)]
+    [InlineData(14, 700, "14 days")]
+    [InlineData(40, 700, "700 trophies")]
+    [InlineData(40, 3600, "3600 trophies, and begin with 3100")]
+    public async Task Whoever_comes_back_after_weeks_is_told_what_has_changed(int days, int trophies, string? expected)
+    {
+        using var player = await ReturnWithAsync(account => account.Profile.Rating = trophies);
+        place.Server.Execute($"clock {days * 86400}");
+        using var again = await player.ReturnAsync(place);
+        using var last = await again.ReturnAsync(place);
+        if (expected == null)
+            Assert.Empty(last.Welcome.Inbox.Messages);
+        else
+            Assert.Contains(expected, Assert.Single(last.Welcome.Inbox.Messages).Clan.Text, StringComparison.Ordinal);
+    }
+
     [Fact]
     public async Task Crowns_beyond_the_last_tier_fill_the_bank_once_the_player_has_seen_it()
     {
