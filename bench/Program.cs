@@ -62,7 +62,7 @@ switch (args)
                                            strong until they know the fourth arena
               frame                        what a frame costs
               memory                       what the whole game holds at home, in a battle and after it
-              month [minutes] [lives] ["pass"]
+              month [minutes] [lives] [days] ["pass"]
                                            what becomes of players in five weeks: how far they come, what they win and find,
                                            and where their gold, gems and cards are from
               screens [names]              what each page of the gallery costs
