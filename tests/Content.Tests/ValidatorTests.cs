@@ -50,9 +50,9 @@ public class ValidatorTests
         ["open its zones with the other team's side towers in their order"] =
             pack => pack.Maps.Data[0].TeamData[1].RestrictedZones[0].LinkedUnitIndex = 2,
         ["a step exactly at 500 trophies"] = pack => pack.Road.Rewards.First(step => step.Trophies > 500).Trophies = 500,
-        ["no step between 2600 and 3000 trophies"] = pack =>
+        ["no step between 2600 and 3200 trophies"] = pack =>
         {
-            foreach (var step in pack.Road.Rewards.Where(step => step.Trophies is > 2600 and <= 3000).ToList())
+            foreach (var step in pack.Road.Rewards.Where(step => step.Trophies is > 2600 and <= 3200).ToList())
                 pack.Road.Rewards.Remove(step);
         },
         ["Trophy road at 30 must end with something for everybody"] = pack =>
