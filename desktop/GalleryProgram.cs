@@ -1,5 +1,6 @@
 using Content;
 using Engine;
+using Language;
 using Look;
 using OrvClient;
 using Simulation.Files;
@@ -10,13 +11,14 @@ namespace Desktop;
 /// <summary>The gallery of all rooms, in a window or as pictures.</summary>
 public static class GalleryProgram
 {
-    private const int ShownFrames = 30;
-
     private static readonly IReadOnlyList<GalleryPage> pages = [.. EnginePages.All, .. Rooms.Pages];
 
     public static void Run(Options options)
     {
         LoadContent();
+        LanguageConfig.Instance.Load();
+        if (options.Language is { } language)
+            LanguageConfig.Instance.SetLanguage(Array.IndexOf(LanguageConfig.Instance.availableLanguages, language));
         var first = options.Page is { } name ? Find(name) : null;
         if (options.SaveFolder is { } folder)
         {
@@ -56,13 +58,7 @@ public static class GalleryProgram
         foreach (var page in shown)
         {
             using var host = new TestHost(page.Build());
-            // At their own pace: battles are computed on a thread of their own.
-            for (var frame = 0; frame < ShownFrames; frame++)
-            {
-                host.Frames();
-                Thread.Sleep((int)(TestHost.FrameSeconds * 1000));
-            }
-
+            host.Rest();
             host.Save(Path.Combine(folder, $"{page.Chapter} - {page.Name}.png"));
         }
     }

@@ -4,7 +4,9 @@ using Engine;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
 using OrvClient.Tutorial;
+using OrvClient.UI;
 using Language;
 
 namespace Desktop;
@@ -16,12 +18,23 @@ public static class GameProgram
 
     public static void Run(Options options)
     {
-        var folder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "card-battle");
-        using var folderLock = Lock(folder);
+        var home = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "card-battle");
+        if (options is { Server: null, Link: { } invitation } && DynamicLinksManager.FindServer(invitation) is { } inviting)
+        {
+            if (AskWhetherToGo(inviting, home) is not { } goes)
+                return;
+            if (goes)
+                options.Server = inviting;
+            else
+                options.Link = null;
+        }
+
         var settings = ReadSettings(options);
+        var folder = options.DataFolder ?? (options.Server == null ? home : Path.Combine(home, "guest", $"{settings.Server.ToLowerInvariant()}_{settings.Port}"));
+        using var folderLock = Lock(folder);
 
         // The server takes longest, so it starts before anything else.
-        using var server = settings.Server == "" ? new LocalServer(Path.Combine(folder, "server")) : null;
+        using var server = settings.Server == "" ? new LocalServer(Path.Combine(folder, "server"), options.OpenPort) : null;
 
         if (server != null)
             server.NotSaved += static () => MessageManager.SendMessage(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.NotSaved });
@@ -30,7 +43,11 @@ public static class GameProgram
         var platform = Game.LocalPlatform(folder);
         if (platform.Links is LocalLinks links)
         {
-            links.Shared += text => stage.Window.Clipboard = text;
+            links.Shared += text =>
+            {
+                stage.Window.Clipboard = text;
+                Singleton.Instance.FloatingTextManager.Show(Words.InvitationCopied, Stage.View / 2);
+            };
             if (options.Link is { } link)
                 links.Open(link);
         }
@@ -52,6 +69,26 @@ public static class GameProgram
         {
             throw new UsageException($"The game can't open its window. {error.Message}");
         }
+    }
+
+    /// <summary>In the language that the player reads at home. Null when the player closes the window instead.</summary>
+    private static bool? AskWhetherToGo((string Name, int Port) server, string home)
+    {
+        var goes = default(bool?);
+        var stage = new Stage();
+        ServiceProvider.host = new(new Platform(home));
+        LanguageConfig.Instance.Load();
+        using var window = OpenWindow(stage, Title);
+        Sprite.Scale = window.Scale;
+        var question = new CanvasInvited(Settings.Join(server.Name, server.Port), answer =>
+        {
+            goes = answer;
+            stage.Quit();
+        });
+        stage.Add(question);
+        question.ShowPopUp();
+        window.Run();
+        return goes;
     }
 
     /// <summary>Two games that write the same files would spoil them.</summary>
@@ -81,7 +118,13 @@ public static class GameProgram
             throw new UsageException($"The settings can't be read: {error.Message}");
         }
 
-        return options.Server is not { } address ? settings : settings with { Server = address.Name, Port = address.Port ?? settings.Port, IsPrivate = settings.Consent == "" };
+        return options.Server is not { } address ? settings : settings with
+        {
+            Server = address.Name,
+            Port = address.Port ?? settings.Port,
+            OpenServer = new Uri($"http://{address.Name}/").IsLoopback ? "" : address.Name,
+            IsPrivate = settings.Consent == "",
+        };
     }
 
     /// <summary>By hand: the server waits for it, and a serializer takes 80 ms to get to know the type.</summary>

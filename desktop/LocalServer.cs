@@ -9,13 +9,16 @@ public sealed class LocalServer : IDisposable
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
 
     private readonly string folder;
+    private readonly string[] options;
     private Task<ServerProcess> first;
     private volatile bool isDisposed;
 
-    public LocalServer(string folder)
+    /// <param name="openPort">Where other machines may come in; null when they may not.</param>
+    public LocalServer(string folder, int? openPort = null)
     {
         this.folder = folder;
-        first = Task.Run(() => ServerProcess.StartAsync(folder));
+        options = openPort is { } port ? [ServerProgram.Listen, "--port", $"{port}"] : [];
+        first = StartFirst();
     }
 
     /// <summary>A change was refused because the disk doesn't take it; on a pool thread.</summary>
@@ -28,18 +31,20 @@ public sealed class LocalServer : IDisposable
     public async Task<Settings> Complete(Settings settings)
     {
         if (first.IsFaulted)
-            first = Task.Run(() => ServerProcess.StartAsync(folder));
+            first = StartFirst();
         Server = await first.ConfigureAwait(false);
         Server.NotSaved += () => NotSaved?.Invoke();
-        Log.Info($"Others on this machine join with: --connect 127.0.0.1:{Server.Port} --data another-folder");
-        _ = KeepAsync(["--port", $"{Server.Port}", "--web", $"{Server.WebPort}", "--battles", $"{Server.BattlePort}"]);
+        var isOpen = options.Length > 0;
+        // An open one tells it by itself.
+        if (!isOpen)
+            Log.Info($"Others on this machine join with: --connect 127.0.0.1:{Server.Port} --data another-folder");
+        _ = KeepAsync([.. options, "--port", $"{Server.Port}", "--web", $"{Server.WebPort}", "--battles", $"{Server.BattlePort}"]);
         return settings with
         {
             Server = "127.0.0.1",
             Port = Server.Port,
-            CountryLookup = settings.CountryLookup == "" ? $"http://127.0.0.1:{Server.WebPort}/country" : settings.CountryLookup,
-            InvitationPage = settings.InvitationPage == "" ? $"http://127.0.0.1:{Server.WebPort}/invitation" : settings.InvitationPage,
-            ChestChances = settings.ChestChances == "" ? $"http://127.0.0.1:{Server.WebPort}/chances" : settings.ChestChances,
+            OpenServer = isOpen ? NetworkAddress.Find() ?? "" : "",
+            IsAtHome = true,
             IsPrivate = settings.Consent == "",
         };
     }
@@ -58,6 +63,8 @@ public sealed class LocalServer : IDisposable
 
         Server?.Dispose();
     }
+
+    private Task<ServerProcess> StartFirst() => Task.Run(() => ServerProcess.StartAsync(folder, options));
 
     private async Task KeepAsync(string[] ports)
     {

@@ -1,8 +1,10 @@
 using System.Globalization;
+using System.Net;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Content;
 using Engine;
+using OrvClient;
 using Server;
 
 namespace Desktop;
@@ -17,13 +19,20 @@ public static class ServerProgram
         --server folder        runs only the game server, with its players in the folder
           --port N             its port for the game, otherwise a free one
           --web N --battles N  the same for web pages and battles
+          --listen             lets other machines in, at port 9000 and the next two unless told otherwise
           --speed N            lets its time pass faster
           --seed N             decides who else plays there, and all chance
         It takes commands on its standard input, "help" lists them, and ends when that is closed.
         """;
 
+    /// <summary>Opens the server to other machines.</summary>
+    internal const string Listen = "--listen";
+
     /// <summary>Begins the line that tells the ports.</summary>
     internal const string Ready = "Server ready on port";
+
+    /// <summary>The next two may be needed as well.</summary>
+    internal const int LastPort = ushort.MaxValue - 2;
 
     /// <summary>Tells that whoever has knocked is let in.</summary>
     internal const string Open = "Server open";
@@ -60,6 +69,10 @@ public static class ServerProgram
         }
 
         answers.WriteLine(Open);
+        if (IsOpenToOthers(options))
+            Console.WriteLine(NetworkAddress.Find() is { } address
+                ? $"Others on the network play here with: --connect {Settings.Join(address, server.Port)}"
+                : "This machine is in no network, so nobody else can come.");
 
         while (Console.ReadLine() is { } command)
         {
@@ -69,6 +82,8 @@ public static class ServerProgram
 
         return 0;
     }
+
+    private static bool IsOpenToOthers(ServerOptions options) => !IPAddress.IsLoopback(options.Address);
 
     /// <summary>Null when something is in the way that the player can do something about.</summary>
     private static GameServer? Start(ServerOptions options, out string obstacle)
@@ -95,26 +110,44 @@ public static class ServerProgram
 
     private static ServerOptions Parse(string[] arguments)
     {
-        if (arguments.Length % 2 == 0 || arguments[0].StartsWith("--", StringComparison.Ordinal))
-            throw new UsageException($"--server needs a folder, and every option a number.{Environment.NewLine}{Help}");
+        if (arguments.Length == 0 || arguments[0].StartsWith("--", StringComparison.Ordinal))
+            throw new UsageException($"--server needs a folder.{Environment.NewLine}{Help}");
 
         var options = new ServerOptions { Folder = arguments[0], Luck = Random.Shared.Next(), Country = Platform.Country, Language = Platform.Languages.FirstOrDefault(language => language is "es" or "en") ?? "" };
-        for (var i = 1; i < arguments.Length; i += 2)
+        for (var i = 1; i < arguments.Length; i++)
         {
-            if (!double.TryParse(arguments[i + 1], CultureInfo.InvariantCulture, out var number) || number < 0)
-                throw new UsageException($"{arguments[i]} needs a number, not {arguments[i + 1]}.");
-
-            options = arguments[i] switch
+            if (arguments[i] == Listen)
             {
-                "--port" => options with { Port = (int)number },
-                "--web" => options with { WebPort = (int)number },
-                "--battles" => options with { BattlePort = (int)number },
+                options = options with { Address = IPAddress.Any };
+                continue;
+            }
+
+            var option = arguments[i];
+            var value = ++i < arguments.Length ? arguments[i] : "";
+            if (!double.TryParse(value, CultureInfo.InvariantCulture, out var number) || number < 0)
+                throw new UsageException($"{option} needs a number, not \"{value}\".{Environment.NewLine}{Help}");
+
+            options = option switch
+            {
+                "--port" when number <= LastPort => options with { Port = (int)number },
+                "--web" when number <= LastPort => options with { WebPort = (int)number },
+                "--battles" when number <= LastPort => options with { BattlePort = (int)number },
                 "--speed" when number > 0 => options with { Speed = number },
                 "--seed" => options with { Seed = (int)number, Luck = (int)number },
-                _ => throw new UsageException($"The server has no option {arguments[i]} {arguments[i + 1]}.{Environment.NewLine}{Help}"),
+                _ => throw new UsageException($"The server has no option {option} {value}.{Environment.NewLine}{Help}"),
             };
         }
 
-        return options;
+        if (!IsOpenToOthers(options))
+            return options;
+
+        // Whoever has to let them through a firewall wants to know them.
+        var port = options.Port == 0 ? Settings.UsualPort : options.Port;
+        return options with
+        {
+            Port = port,
+            WebPort = options.WebPort == 0 ? port + 1 : options.WebPort,
+            BattlePort = options.BattlePort == 0 ? port + 2 : options.BattlePort,
+        };
     }
 }

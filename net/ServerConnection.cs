@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 using Google.Protobuf;
 
@@ -8,9 +9,11 @@ public sealed class ServerConnection<T> : NetworkConnection<T> where T : IMessag
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
-    internal ServerConnection(Socket socket, TimeProvider time) : base(socket, time)
-    {
-    }
+    internal ServerConnection(Socket socket, TimeProvider time) : base(socket, time) =>
+        LocalAddress = ((IPEndPoint)socket.LocalEndPoint!).Address.ToString();
+
+    /// <summary>Under which the client has found this machine.</summary>
+    public string LocalAddress { get; }
 
     /// <summary>
     /// Answers the client's opening; call it first, and not in the loop that accepts, since a client may

@@ -15,11 +15,10 @@ internal sealed class Claims
     private readonly Disturbances disturbances;
     private readonly Dictionary<DataMessageTypes, Rule> rules;
 
-    public Claims(World world, Disturbances disturbances, Gifts gifts, StoreKeeper store, SeasonKeeper seasons, Rankings rankings)
+    public Claims(World world, Disturbances disturbances, Gifts gifts, RewardTracks tracks, StoreKeeper store, SeasonKeeper seasons, Rankings rankings)
     {
         this.disturbances = disturbances;
         var chests = new ChestSlots(world, gifts);
-        var tracks = new RewardTracks(world, gifts);
         var belongings = new Belongings(world, gifts);
         rules = new()
         {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Net;
 using Networking;
 using Server.Accounts;
 using Server.Battles;
@@ -40,14 +39,14 @@ public sealed class GameServer : IDisposable
 
         // Side by side: somebody waits for the game to start.
         var opening = Task.Run(() => new Vault(folder, time) { NotSaved = options.NotSaved });
-        var entering = Task.Run(() => new WebRoutes(options.WebPort, options.Country));
+        var entering = Task.Run(() => new WebRoutes(options.Address, options.WebPort, options.Country));
         options.Prepare();
         var content = new ServedContent(folder);
         web = entering.GetAwaiter().GetResult();
         content.NameNews(web.Root);
         var vault = opening.GetAwaiter().GetResult();
-        var arena = new ConnectionListener<BattleMessage>(IPAddress.Loopback, options.BattlePort, time);
-        listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, options.Port, time);
+        var arena = new ConnectionListener<BattleMessage>(options.Address, options.BattlePort, time);
+        listener = new ConnectionListener<DataMessage>(options.Address, options.Port, time);
         options.Reachable(Port, WebPort, arena.Port);
 
         var talk = new Phrases(options.Language);
@@ -59,7 +58,6 @@ public sealed class GameServer : IDisposable
         status = new ServerState(options.IsSignedIn);
         disturbances = new Disturbances(time);
         var mailbox = new Mailbox(world);
-        var letters = new Letters(mailbox, options.Language);
         var gifts = new Gifts(new ChestContent(world.Random));
         battles = new BattleServer(world, arena);
         var hall = new ClanHall(world, clans, mailbox, battles, neighbours);
@@ -67,12 +65,14 @@ public sealed class GameServer : IDisposable
         var store = new StoreKeeper(world, gifts, hall, referrals);
         var replays = new ReplayShelf(vault.Database.Replays, accounts, clans);
         var clanRequests = new ClanRequests(world, clans, hall, mailbox, gifts);
-        seasons = new SeasonKeeper(world, content, mailbox);
-
-        var days = new DayKeeper(world, store, seasons);
-        presents = new Presents(world, days, seasons, gifts, hall, referrals, mailbox);
-        var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox, letters);
         var rankings = new Rankings(world, clans, gifts);
+        var tracks = new RewardTracks(world, gifts);
+        var leftovers = new Leftovers(world, tracks, rankings, mailbox, options.Language);
+        seasons = new SeasonKeeper(world, content, leftovers, mailbox);
+
+        var days = new DayKeeper(world, store, seasons, leftovers);
+        presents = new Presents(world, days, seasons, gifts, hall, referrals, mailbox);
+        var referee = new Referee(world, days, seasons, replays, clans, hall, mailbox, options.Language);
         matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, vault.Database.Battles);
         var friendlyMatches = new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox);
         clanLife = new ClanLife(world, clans, hall, clanRequests, friendlyMatches, battles, neighbours, talk);
@@ -81,15 +81,15 @@ public sealed class GameServer : IDisposable
             status,
             content,
             disturbances,
-            new Logins(world, status, days, store, seasons, hall, battles, new Homecoming(world, rankings, letters)),
+            new Logins(world, status, days, store, seasons, hall, battles, new Homecoming(world, rankings, mailbox, options.Language)),
             days,
             seasons,
-            new Claims(world, disturbances, gifts, store, seasons, rankings),
+            new Claims(world, disturbances, gifts, tracks, store, seasons, rankings),
             referrals,
             rankings,
             hall,
             clanRequests,
-            new ClanFinder(clans, hall),
+            new ClanFinder(world, clans, hall),
             matchMaker,
             friendlyMatches,
             replays);

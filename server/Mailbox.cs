@@ -1,4 +1,5 @@
 using Server.Accounts;
+using Simulation.Inventory;
 using Simulation.Messages;
 using Simulation.Utils;
 using static Simulation.Messages.DataMessage.Types;
@@ -41,6 +42,18 @@ internal sealed class Mailbox(World world)
         Push(account.Id, new DataMessage { Type = DataMessageTypes.Inbox, InboxMessage = message });
         world.Accounts.Save(account);
     }
+
+    /// <summary>From somebody who belongs to the game.</summary>
+    public static InboxMessage Letter(string sender, string title, string text) => new()
+    {
+        Type = InboxMessage.Types.InboxMessageTypes.Clan,
+        Clan = new ClanMessage
+        {
+            Sender = new PlayerDisplayInfo { Name = sender, Avatar = AvatarData.Initial.FirstOrDefault(), TeamColor = TeamColorData.Initial.FirstOrDefault() },
+            Title = title,
+            Text = text,
+        },
+    };
 
     public static DataMessage Wrap(EventMessage news) => new() { Type = DataMessageTypes.Event, EventMessage = news };
 }

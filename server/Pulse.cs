@@ -58,8 +58,8 @@ internal sealed class Pulse : IDisposable
 
     private void TurnSeason()
     {
-        if (seasons.Turn())
-            seasons.CatchUpPlayers();
+        seasons.Turn();
+        seasons.CatchUpPlayers();
     }
 
     /// <summary>A player who could go on with a battle isn't told the news at the login, and may have left that battle for good.</summary>

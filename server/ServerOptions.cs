@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Server;
 
 /// <summary>How a local server runs.</summary>
@@ -5,6 +7,9 @@ public sealed record ServerOptions
 {
     /// <summary>Holds the content that the server hands out; the server keeps its players there too.</summary>
     public required string Folder { get; init; }
+
+    /// <summary>Who can come: only this machine, unless its host opens the server to others.</summary>
+    public IPAddress Address { get; init; } = IPAddress.Loopback;
 
     /// <summary>0 takes a free one.</summary>
     public int Port { get; init; }

@@ -36,6 +36,9 @@ internal sealed class Session(ServerConnection<DataMessage> connection, World wo
 
     public void Send(DataMessage message)
     {
+        // Battles are where this player has found the game.
+        if ((message.MatchResponse ?? message.PlayerData?.Match) is { } match)
+            match.IpAdress = connection.LocalAddress;
         Shorten(message);
 
         // As it is now: the turn may go on to change what the message tells.

@@ -59,6 +59,7 @@ public class Singleton : Node
     public void Begin(Settings settings)
     {
         Settings = settings;
+        ServiceProvider.host.Server = settings.Server;
         ServiceProvider.host.CountryLookup = settings.CountryLookup;
         EnvironmentManager.SetEnvironment(EnvironmentManager.EnvironmentTypes.Production, settings);
         Add(GDPRManager, AdmobManager, AdsManager, DynamicLinks, new AnalyticsListener(Analytics));

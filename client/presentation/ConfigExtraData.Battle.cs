@@ -1,61 +1,58 @@
 using Language;
 using Look;
-using OrvClient.Battles;
 using OrvClient.UI;
 using Simulation.Ids;
-using Simulation.Units;
 using static Simulation.Display.DisplayInfoTypes;
-using static Simulation.Ids.UnitTypes;
 
 namespace OrvClient;
 
 /// <summary>Cards, what comes out of them, and what is told about them.</summary>
 public static partial class ConfigExtraData
 {
-    private static readonly Dictionary<int, CardPrefabData> cards = new()
+    private static readonly Dictionary<int, CardPrefabData> cards = new CardPrefabData[]
     {
-        [(int)CardTypes.Footman] = Troop(Look.Cards.Squire, Words.Squire, Words.SquireText, Footman),
-        [(int)CardTypes.Pikemen] = Troop(Look.Cards.Pikeman, Words.Pikeman, Words.PikemanText, Pikeman),
-        [(int)CardTypes.Bowman] = Troop(Look.Cards.Ranger, Words.Ranger, Words.RangerText, Bowman),
-        [(int)CardTypes.Riflemen] = Troop(Look.Cards.Peashooters, Words.Peashooters, Words.PeashootersText, Riflemen),
-        [(int)CardTypes.Pyromancer] = Troop(Look.Cards.Stargazer, Words.Stargazer, Words.StargazerText, Pyromancer),
-        [(int)CardTypes.Goblin_Gang] = Troop(Look.Cards.Acornlings, Words.Acornlings, Words.AcornlingsText, Timber_Goblin),
-        [(int)CardTypes.Bats] = Troop(Look.Cards.Mothlings, Words.Mothlings, Words.MothlingsText, Bats),
-        [(int)CardTypes.Flying_Machine] = Troop(Look.Cards.Lampmoth, Words.Lampmoth, Words.LampmothText, Flying_Machine),
-        [(int)CardTypes.Spiderbot] = Troop(Look.Cards.Kettlewalker, Words.Kettlewalker, Words.KettlewalkerText, Spiderbot),
-        [(int)CardTypes.Centaur] = Troop(Look.Cards.Gooseknight, Words.Gooseknight, Words.GooseknightText, Centaur),
-        [(int)CardTypes.Stone_Golem] = Troop(Look.Cards.Ovenback, Words.Ovenback, Words.OvenbackText, Stone_Golem),
-        [(int)CardTypes.Siege_Cannon] = Building(Look.Cards.ToadCannon, Words.ToadCannon, Words.ToadCannonText, Siege_Cannon),
-        [(int)CardTypes.Peasant_Settlement] = Building(Look.Cards.Windmill, Words.Windmill, Words.WindmillText, Peasant_Settlement, Peasant),
-        [(int)CardTypes.Healing_Totem] = Building(Look.Cards.Lantern, Words.Lantern, Words.LanternText, Healing_Totem) with { showsReach = true },
-        [(int)CardTypes.Fireball] = Spell(Look.Cards.Fireball, Words.Fireball, Words.FireballText),
-        [(int)CardTypes.Arrow_Volley] = Spell(Look.Cards.ArrowRain, Words.ArrowRain, Words.ArrowRainText),
-        [(int)CardTypes.Poison] = Spell(Look.Cards.SourBrew, Words.SourBrew, Words.SourBrewText),
-        [(int)CardTypes.The_Rock] = Spell(Look.Cards.RollingPumpkin, Words.RollingPumpkin, Words.RollingPumpkinText),
-        [(int)CardTypes.Freeze_Potion] = Spell(Look.Cards.ColdSnap, Words.ColdSnap, Words.ColdSnapText),
-        [(int)CardTypes.Zap] = Spell(Look.Cards.Thunder, Words.Thunder, Words.ThunderText),
-        [(int)CardTypes.Skeleton_Army] = Troop(Look.Cards.AntParade, Words.AntParade, Words.AntParadeText, Skeleton_Warrior),
-        [(int)CardTypes.Bear_Trap] = Building(Look.Cards.CheeseTrap, Words.CheeseTrap, Words.CheeseTrapText, Bear_Trap) with { showsReach = true },
-        [(int)CardTypes.Flying_Mine] = Troop(Look.Cards.Bumblebomb, Words.Bumblebomb, Words.BumblebombText, Flying_Mine),
-        [(int)CardTypes.Skeleton_Barrel] = Troop(Look.Cards.PicnicBalloon, Words.PicnicBalloon, Words.PicnicBalloonText, Skeleton_Barrel, Skeleton_Warrior),
-        [(int)CardTypes.Magic_Barrier] = Spell(Look.Cards.BubbleBath, Words.BubbleBath, Words.BubbleBathText),
-        [(int)CardTypes.Goblin_Foundry] = Building(Look.Cards.Toaster, Words.Toaster, Words.ToasterText, Goblin_Foundry, Wolves),
-        [(int)CardTypes.Druid] = Troop(Look.Cards.Gardener, Words.Gardener, Words.GardenerText, Druid),
-        [(int)CardTypes.Berserker_Potion] = Spell(Look.Cards.Drumroll, Words.Drumroll, Words.DrumrollText) with { ghost = TreatFilms.Drum },
-        [(int)CardTypes.Ice_Velkin] = Troop(Look.Cards.Snowfellow, Words.Snowfellow, Words.SnowfellowText, Ice_Velkin),
-        [(int)CardTypes.Water_Golem] = Troop(Look.Cards.GrandPudding, Words.GrandPudding, Words.GrandPuddingText, Water_Elemental, Golem_Shard),
-        [(int)CardTypes.Mega_Ray] = Troop(Look.Cards.Sunsnail, Words.Sunsnail, Words.SunsnailText, Mega_Ray),
-        [(int)CardTypes.Bomber] = Troop(Look.Cards.Jambadger, Words.Jambadger, Words.JambadgerText, Bomber),
-        [(int)CardTypes.Hedgehog] = Troop(Look.Cards.Pinhog, Words.Pinhog, Words.PinhogText, Hedgehog),
-        [(int)CardTypes.Warg] = Troop(Look.Cards.Clockhound, Words.Clockhound, Words.ClockhoundText, Warg),
-        [(int)CardTypes.Rogue] = Troop(Look.Cards.Snackoon, Words.Snackoon, Words.SnackoonText, Rogue) with { ghost = PrankFilms.Digging, showsReach = true },
-        [(int)CardTypes.Lumberjack] = Troop(Look.Cards.Beaverjack, Words.Beaverjack, Words.BeaverjackText, Lumberjack),
-        [(int)CardTypes.Necromancer] = Troop(Look.Cards.Knitwitch, Words.Knitwitch, Words.KnitwitchText, Necromancer, Wolfpack),
-        [(int)CardTypes.Troll_Warrior] = Troop(Look.Cards.Tolltroll, Words.Tolltroll, Words.TolltrollText, Troll_Warrior),
-        [(int)CardTypes.Ninja] = Troop(Look.Cards.Pyjaminja, Words.Pyjaminja, Words.PyjaminjaText, Ninja, Ninja_Ghost),
-        [(int)CardTypes.Phoenix] = Troop(Look.Cards.Henix, Words.Henix, Words.HenixText, Phoenix, Phoenix_Egg),
-        [(int)CardTypes.Ice_Dragon] = Troop(Look.Cards.Sorbeast, Words.Sorbeast, Words.SorbeastText, Ice_Dragon),
-    };
+        Troop(CardTypes.Footman, Look.Cards.Squire, Words.Squire, Words.SquireText),
+        Troop(CardTypes.Pikemen, Look.Cards.Pikeman, Words.Pikeman, Words.PikemanText),
+        Troop(CardTypes.Bowman, Look.Cards.Ranger, Words.Ranger, Words.RangerText),
+        Troop(CardTypes.Riflemen, Look.Cards.Peashooters, Words.Peashooters, Words.PeashootersText),
+        Troop(CardTypes.Pyromancer, Look.Cards.Stargazer, Words.Stargazer, Words.StargazerText),
+        Troop(CardTypes.Goblin_Gang, Look.Cards.Acornlings, Words.Acornlings, Words.AcornlingsText),
+        Troop(CardTypes.Bats, Look.Cards.Mothlings, Words.Mothlings, Words.MothlingsText),
+        Troop(CardTypes.Flying_Machine, Look.Cards.Lampmoth, Words.Lampmoth, Words.LampmothText),
+        Troop(CardTypes.Spiderbot, Look.Cards.Kettlewalker, Words.Kettlewalker, Words.KettlewalkerText),
+        Troop(CardTypes.Centaur, Look.Cards.Gooseknight, Words.Gooseknight, Words.GooseknightText),
+        Troop(CardTypes.Stone_Golem, Look.Cards.Ovenback, Words.Ovenback, Words.OvenbackText),
+        Building(CardTypes.Siege_Cannon, Look.Cards.ToadCannon, Words.ToadCannon, Words.ToadCannonText),
+        Building(CardTypes.Peasant_Settlement, Look.Cards.Windmill, Words.Windmill, Words.WindmillText),
+        Building(CardTypes.Healing_Totem, Look.Cards.Lantern, Words.Lantern, Words.LanternText) with { showsReach = true },
+        Spell(CardTypes.Fireball, Look.Cards.Fireball, Words.Fireball, Words.FireballText),
+        Spell(CardTypes.Arrow_Volley, Look.Cards.ArrowRain, Words.ArrowRain, Words.ArrowRainText),
+        Spell(CardTypes.Poison, Look.Cards.SourBrew, Words.SourBrew, Words.SourBrewText),
+        Spell(CardTypes.The_Rock, Look.Cards.RollingPumpkin, Words.RollingPumpkin, Words.RollingPumpkinText),
+        Spell(CardTypes.Freeze_Potion, Look.Cards.ColdSnap, Words.ColdSnap, Words.ColdSnapText),
+        Spell(CardTypes.Zap, Look.Cards.Thunder, Words.Thunder, Words.ThunderText),
+        Troop(CardTypes.Skeleton_Army, Look.Cards.AntParade, Words.AntParade, Words.AntParadeText),
+        Building(CardTypes.Bear_Trap, Look.Cards.CheeseTrap, Words.CheeseTrap, Words.CheeseTrapText) with { showsReach = true },
+        Troop(CardTypes.Flying_Mine, Look.Cards.Bumblebomb, Words.Bumblebomb, Words.BumblebombText),
+        Troop(CardTypes.Skeleton_Barrel, Look.Cards.PicnicBalloon, Words.PicnicBalloon, Words.PicnicBalloonText),
+        Spell(CardTypes.Magic_Barrier, Look.Cards.BubbleBath, Words.BubbleBath, Words.BubbleBathText),
+        Building(CardTypes.Goblin_Foundry, Look.Cards.Toaster, Words.Toaster, Words.ToasterText),
+        Troop(CardTypes.Druid, Look.Cards.Gardener, Words.Gardener, Words.GardenerText),
+        Spell(CardTypes.Berserker_Potion, Look.Cards.Drumroll, Words.Drumroll, Words.DrumrollText) with { ghost = TreatFilms.Drum },
+        Troop(CardTypes.Ice_Velkin, Look.Cards.Snowfellow, Words.Snowfellow, Words.SnowfellowText),
+        Troop(CardTypes.Water_Golem, Look.Cards.GrandPudding, Words.GrandPudding, Words.GrandPuddingText),
+        Troop(CardTypes.Mega_Ray, Look.Cards.Sunsnail, Words.Sunsnail, Words.SunsnailText),
+        Troop(CardTypes.Bomber, Look.Cards.Jambadger, Words.Jambadger, Words.JambadgerText),
+        Troop(CardTypes.Hedgehog, Look.Cards.Pinhog, Words.Pinhog, Words.PinhogText),
+        Troop(CardTypes.Warg, Look.Cards.Clockhound, Words.Clockhound, Words.ClockhoundText),
+        Troop(CardTypes.Rogue, Look.Cards.Snackoon, Words.Snackoon, Words.SnackoonText) with { ghost = PrankFilms.Digging, showsReach = true },
+        Troop(CardTypes.Lumberjack, Look.Cards.Beaverjack, Words.Beaverjack, Words.BeaverjackText),
+        Troop(CardTypes.Necromancer, Look.Cards.Knitwitch, Words.Knitwitch, Words.KnitwitchText),
+        Troop(CardTypes.Troll_Warrior, Look.Cards.Tolltroll, Words.Tolltroll, Words.TolltrollText),
+        Troop(CardTypes.Ninja, Look.Cards.Pyjaminja, Words.Pyjaminja, Words.PyjaminjaText),
+        Troop(CardTypes.Phoenix, Look.Cards.Henix, Words.Henix, Words.HenixText),
+        Troop(CardTypes.Ice_Dragon, Look.Cards.Sorbeast, Words.Sorbeast, Words.SorbeastText),
+    }.ToDictionary(static card => (int)card.cardType);
 
     private static readonly Dictionary<int, RarityPrefabData> rarities = new()
     {
@@ -63,100 +60,6 @@ public static partial class ConfigExtraData
         [(int)RarityTypes.Rare] = OfRarity(Rarity.Rare, Words.Rare),
         [(int)RarityTypes.Epic] = OfRarity(Rarity.Epic, Words.Epic),
         [(int)RarityTypes.Legendary] = OfRarity(Rarity.Legendary, Words.Legendary),
-    };
-
-    private static readonly Dictionary<int, UnitPrefabData> units = new()
-    {
-        [(int)Footman] = Hits(Words.Squire, Troops.Squire, static () => Sounds.Sword),
-        [(int)Pikeman] = Hits(Words.Pikeman, Troops.Pikeman, static () => Sounds.Thrust),
-        [(int)Bowman] = Hits(Words.Ranger, Troops.Ranger, static () => Sounds.Bow),
-        [(int)Riflemen] = Hits(Words.Peashooter, Troops.Peashooter, static () => Sounds.PeaShot),
-        [(int)Pyromancer] = Hits(Words.Stargazer, Troops.Stargazer, static () => Sounds.Magic),
-        [(int)Timber_Goblin] = Hits(Words.Acornling, Troops.Acornling, static () => Sounds.Peck),
-        [(int)Bats] = Hits(Words.Mothling, Troops.Mothling, static () => Noises.Flutter) with { isFlyingUnit = true },
-        [(int)Flying_Machine] = Hits(Words.Lampmoth, Troops.Lampmoth, static () => Noises.Bulb) with { isFlyingUnit = true },
-        [(int)Spiderbot] = Hits(Words.Kettlewalker, Troops.Kettlewalker, static () => Sounds.Steam),
-        [(int)Centaur] = Hits(Words.Gooseknight, Troops.Gooseknight, static () => Noises.GooseJab),
-        [(int)Stone_Golem] = Hits(Words.Ovenback, Troops.Ovenback, static () => Sounds.HeavyPunch) with { shakeOnDestroy = true },
-        [(int)Peasant] = Hits(Words.Sproutling, Troops.Sproutling, static () => Sounds.Punch),
-        [(int)Siege_Cannon] = Hits(Words.ToadCannon, Buildings.Cannon, static () => Sounds.Cannon),
-        [(int)Peasant_Settlement] = Hits(Words.Windmill, Buildings.Windmill),
-        [(int)Healing_Totem] = Hits(Words.Lantern, Buildings.Lantern),
-        [(int)Skeleton_Warrior] = Moves(static () => Noises.Boots, Hits(Words.Ant, Troops.Ant, static () => Noises.Fork)),
-        [(int)Bear_Trap] = Hits(Words.CheeseTrap, Buildings.CheeseTrap) with { hasSmokeSpawn = false },
-        [(int)Flying_Mine] = Moves(static () => Noises.Buzz, Hits(Words.Bumblebomb, Troops.Bumblebomb) with { isFlyingUnit = true }),
-        [(int)Skeleton_Barrel] = Hits(Words.PicnicBalloon, Troops.PicnicBalloon) with { isFlyingUnit = true },
-        [(int)Goblin_Foundry] = Hits(Words.Toaster, Buildings.Toaster, static () => Noises.Chunk) with { shotHeight = 44 },
-        [(int)Wolves] = Hits(Words.Toastling, Troops.Toastling, static () => Noises.Crunch),
-        [(int)Druid] = Hits(Words.Gardener, Troops.Gardener, static () => Noises.Petals),
-        [(int)Water_Elemental] = Hits(Words.GrandPudding, Troops.GrandPudding, static () => Noises.Flop),
-        [(int)Ice_Velkin] = Hits(Words.Snowfellow, Troops.Snowfellow, static () => Sounds.Punch),
-        [(int)Golem_Shard] = Hits(Words.Puddling, Troops.Puddling, static () => Noises.Jelly),
-        [(int)Mega_Ray] = Hits(Words.Sunsnail, Troops.Sunsnail, static () => Noises.Scorch) with { shotHeight = 42, unitPrefab = static () => new MegaRayMotor() },
-        [(int)Bomber] = Hits(Words.Jambadger, Troops.Jambadger, static () => Noises.Spoon),
-        [(int)Hedgehog] = Hits(Words.Pinhog, Troops.Pinhog, static () => Noises.Prick),
-        [(int)Warg] = Moves(static () => Noises.Clockwork, Hits(Words.Clockhound, Troops.Clockhound, static () => Noises.Bark), static () => Noises.ClockworkRuns),
-        [(int)Rogue] = Hits(Words.Snackoon, Troops.Snackoon, static () => Noises.Munch) with { comesFromBelow = true, hasSmokeSpawn = false },
-        [(int)Lumberjack] = Hits(Words.Beaverjack, Troops.Beaverjack, static () => Noises.Log),
-        [(int)Necromancer] = Hits(Words.Knitwitch, Troops.Knitwitch, static () => Noises.Yarn),
-        [(int)Wolfpack] = Hits(Words.Sockling, Troops.Sockling, static () => Noises.Sock),
-        [(int)Troll_Warrior] = Hits(Words.Tolltroll, Troops.Tolltroll, static () => Noises.Barrier) with { shakeOnDestroy = true },
-        [(int)Ninja] = Hits(Words.Pyjaminja, Troops.Pyjaminja, static () => Noises.PillowBlow),
-        [(int)Ninja_Ghost] = Hits(Words.Pillow, Buildings.Pillow, static () => Noises.PillowBlow),
-        [(int)Phoenix] = Hits(Words.Henix, Troops.Henix, static () => Noises.Cluck) with { isFlyingUnit = true },
-        [(int)Phoenix_Egg] = Hits(Words.HotEgg, Buildings.Egg, static () => Noises.Cluck),
-        [(int)Ice_Dragon] = Hits(Words.Sorbeast, Troops.Sorbeast, static () => Noises.Scoop) with { isFlyingUnit = true, shakeOnDestroy = true },
-        [(int)Mage_Tower] = Tower(Words.MageTower, Towers.Central, shotHeight: 100),
-        [(int)Crystal_Tower] = Tower(Words.CrystalTower, Towers.Side, shotHeight: Towers.Keeper.Altitude + 26),
-    };
-
-    private static readonly Dictionary<int, FXPrefabData> fxs = new()
-    {
-        [(int)FXTypes.Arrow] = Flies(static () => new ProjectileAnimator(Films.Arrow, Films.HitSpark)),
-        [(int)FXTypes.ArrowSpell] = new(static () => new ProjectileMotor(new ArrowSpell(radius: 3.2f)) { audioStart = Sounds.ArrowRain }),
-        [(int)FXTypes.Dart] = Flies(static () => new ProjectileAnimator(Films.Pea, Films.PeaSplash)),
-        [(int)FXTypes.Firevel] = Flies(static () => new ProjectileAnimator(Films.Comet, Films.StarBurst) { drawnRadius = 130 }, static () => Sounds.StarBurst),
-        [(int)FXTypes.Plane_shot] = Flies(static () => new ProjectileAnimator(Films.Lamp, Films.Flash)),
-        [(int)FXTypes.ArtilleryBullet] = Flies(static () => new ProjectileAnimator(Films.Cannonball, Films.HitSpark) { maxHeight = 2 }, static () => Sounds.Thud),
-        [(int)FXTypes.BolaMagoTorre] = Flies(static () => new ProjectileAnimator(Films.Spark, Films.HitSpark) { maxHeight = 0.3f }),
-        [(int)FXTypes.Fireball] = new(static () => new ProjectileMotor(new ProjectileAnimator(Films.Fireball, Films.Explosion) { maxHeight = 2, drawnRadius = 250, shakeCameraOnEnd = true })
-        {
-            audioStart = Sounds.FireballFlight,
-            audioExplotion = Sounds.Explosion,
-        }),
-        [(int)FXTypes.The_Rock] = new(static () => new FXAnimatedMotor(Films.Pumpkin, Films.HitSpark) { startClip = Sounds.Pumpkin, runReverseOnEnemyTeam = true, Shadow = 26, Lift = 18 }),
-        [(int)FXTypes.Poison] = new(static () => new FXAnimatedMotor(Films.Poison) { startClip = Sounds.Poison, drawnRadius = 320, isBelow = true }),
-        [(int)FXTypes.Freezepot] = new(static () => new FXAnimatedMotor(Films.Chill, Films.Freeze) { endClip = Sounds.Freeze, drawnRadius = 320, isBelow = true }),
-        [(int)FXTypes.Zap] = new(static () => new FXAnimatedMotor(null, Films.Lightning) { startClip = Sounds.Thunder, drawnRadius = 200, shakeCameraOnEnd = true }),
-        [(int)FXTypes.JumpingRay] = new(static () => new JumpingRay { audioStart = Sounds.Spark }),
-        [(int)FXTypes.TotemHeal] = new(static () => new FXAnimatedMotor(null, Films.Heal) { startClip = Sounds.Heal, drawnRadius = 450, isBelow = true }),
-        [(int)FXTypes.SpiderbotDeath] = new(static () => new FXAnimatedMotor(null, Films.Steamburst) { startClip = Sounds.Steam, drawnRadius = 170 }),
-        [(int)FXTypes.Pitufo] = Flies(static () => new ProjectileAnimator(TreatFilms.Toast, Films.HitSpark) { maxHeight = 3 }),
-        [(int)FXTypes.DruidBullet] = Flies(static () => new ProjectileAnimator(TreatFilms.Daisy, TreatFilms.PetalSplash) { useTeamColor = true, cycleAnim = TreatFilms.DaisyHeart }),
-        [(int)FXTypes.SkeletonBarrel] = new(static () => new FXAnimatedMotor(TreatFilms.Basket, TreatFilms.Picnic) { startClip = Noises.Burst, drawnRadius = 150 }),
-        [(int)FXTypes.Flying_Mine_bullet] = new(static () => new FXAnimatedMotor(null, TreatFilms.Sting) { startClip = Noises.Sting, drawnRadius = 150 }),
-        [(int)FXTypes.BearTrapAttack] = new(static () => new FXAnimatedMotor(null, TreatFilms.Snap) { startClip = Noises.Clack, drawnRadius = 110 }),
-        [(int)FXTypes.GolemSmash] = new(static () => new FXAnimatedMotor(null, TreatFilms.Splat) { startClip = Noises.Plop, drawnRadius = 220, isBelow = true }),
-        [(int)FXTypes.Shield_Potion] = new(static () => new FXTogether(
-            new FXSpellMotor(Palette.Sky.Light),
-            new FXAnimatedMotor(null, TreatFilms.Foam) { startClip = Noises.Bath, drawnRadius = 300, isBelow = true })),
-        [(int)FXTypes.Berserker] = new(static () => new FXTogether(
-            new FXAnimatedMotor(TreatFilms.March) { cycleClip = Noises.DrumBeats, drawnRadius = 320, isBelow = true },
-            new FXParticleMotor(TreatFilms.Note) { count = 9, duration = 1, rise = 16, lift = 6, repeats = true })),
-        [(int)FXTypes.DruidSpecial] = new(static () => new FXAnimatedMotor(null, TreatFilms.Shower) { startClip = Noises.Watering, drawnRadius = 300 }),
-        [(int)FXTypes.SparkyPorjectile] = new(static () => new SunRay()),
-        [(int)FXTypes.Necro] = Flies(static () => new ProjectileAnimator(PrankFilms.Wool, Films.PeaSplash) { useTeamColor = true, cycleAnim = PrankFilms.WoolThreads }),
-        [(int)FXTypes.NecroSpawn] = new(static () => new FXPlaySound(Noises.Knitting)),
-        [(int)FXTypes.TessaroBomb] = Flies(static () => new ProjectileAnimator(PrankFilms.Jam, PrankFilms.Splat) { maxHeight = 3, drawnRadius = 140, endsBelow = true }, static () => Noises.Squelch),
-        [(int)FXTypes.KnockbackWar] = new(static () => new FXAnimatedMotor(PrankFilms.Trunk, Films.HitSpark) { startClip = Noises.Timber, runReverseOnEnemyTeam = true, Shadow = 32, Lift = 10 }),
-        [(int)FXTypes.Fenixball] = Flies(static () => new ProjectileAnimator(PrankFilms.HotEgg, PrankFilms.FriedEgg), static () => Noises.Sizzle),
-        [(int)FXTypes.Firestrike] = new(static () => new FXAnimatedMotor(null, PrankFilms.Hatch) { startClip = Noises.Hatching, drawnRadius = 150, Lift = 14 }),
-        [(int)FXTypes.Hedgehog] = new(static () => new FXParticleMotor(PrankFilms.Pin) { duration = 0.3f, lift = 14, pointsAhead = true, audioStart = Noises.Boing }),
-        [(int)FXTypes.NinjaDespawn] = new(static () => new FXAnimatedMotor(null, PrankFilms.Feathers) { startClip = Noises.DreamAway }),
-        [(int)FXTypes.OrcImpact] = new(static () => new FXAnimatedMotor(null, PrankFilms.Toll) { startClip = Noises.Whistle, drawnRadius = 320, isBelow = true }),
-        [(int)FXTypes.SpawnFloor] = new(static () => new FXAnimatedMotor(PrankFilms.Molehill, PrankFilms.Breakthrough) { startClip = Noises.Digging }),
-        [(int)FXTypes.Ice_Dragon_Bullet] = Flies(static () => new ProjectileAnimator(PrankFilms.Scoop, PrankFilms.Sprinkles) { drawnRadius = 120 }, static () => Noises.Splosh),
-        [(int)FXTypes.Ice_Dragon_Special] = new(static () => new FXAnimatedMotor(PrankFilms.Sigh, Films.Thaw) { startClip = Noises.Sigh, drawnRadius = 110, Lift = 16 }),
     };
 
     private static readonly Dictionary<long, DisplayInfoData> displayInfos = new()
@@ -211,37 +114,9 @@ public static partial class ConfigExtraData
         [(long)StepsToLive] = new(Stats.Wait, Words.Lifetime),
     };
 
-    private static CardPrefabData Troop(CardArt art, Words name, Words text, params UnitTypes[] units) => OfCard(art, name, text, Words.Troop, units);
-    private static CardPrefabData Building(CardArt art, Words name, Words text, params UnitTypes[] units) => OfCard(art, name, text, Words.Building, units);
-    private static CardPrefabData Spell(CardArt art, Words name, Words text) => OfCard(art, name, text, Words.Spell);
-
-    private static CardPrefabData OfCard(CardArt art, Words name, Words text, Words group, params UnitTypes[] units) =>
-        new(art, name, text, group) { unitsSpawned = [.. units.Select(static unit => (int)unit)] };
-
-    private static UnitPrefabData Hits(Words name, Troop figure, params Func<Engine.Sound>[] blows) => new(name, figure)
-    {
-        unitSounds = { [UnitSubStates.Attacking] = new(blows), [UnitSubStates.SpecialProc] = new(blows), [UnitSubStates.Spawning] = new(static () => Sounds.Landing) },
-    };
-
-    /// <summary>Is heard as long as it moves, and differently while it charges.</summary>
-    private static UnitPrefabData Moves(Func<Engine.Sound> walk, UnitPrefabData unit, Func<Engine.Sound>? charge = null)
-    {
-        unit.unitSounds.Add(UnitSubStates.Moving, new(walk));
-        unit.unitSounds.Add(UnitSubStates.Charging, new(charge ?? walk));
-        return unit;
-    }
-
-    private static UnitPrefabData Tower(Words name, Troop figure, float shotHeight) => new(name, figure)
-    {
-        hasSmokeSpawn = false,
-        shakeOnDestroy = true,
-        shotHeight = shotHeight,
-        unitPrefab = static () => new TowerMotor(),
-        unitSounds = { [UnitSubStates.Attacking] = new(static () => Sounds.Spark), [UnitSubStates.Spawning] = new(static () => Sounds.Gong) },
-    };
-
-    /// <param name="end">Is heard where it arrives.</param>
-    private static FXPrefabData Flies(Func<ProjectileAnimator> animator, Func<Engine.Sound>? end = null) => new(() => new ProjectileMotor(animator()) { audioExplotion = end?.Invoke() });
+    private static CardPrefabData Troop(CardTypes type, CardArt art, Words name, Words text) => new(type, art, name, text, Words.Troop);
+    private static CardPrefabData Building(CardTypes type, CardArt art, Words name, Words text) => new(type, art, name, text, Words.Building);
+    private static CardPrefabData Spell(CardTypes type, CardArt art, Words name, Words text) => new(type, art, name, text, Words.Spell);
 
     private static RarityPrefabData OfRarity(Rarity rarity, Words name) => new(rarity, new CustomColor(CardFrame.Of(rarity).Face), name);
 }

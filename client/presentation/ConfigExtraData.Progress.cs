@@ -157,7 +157,7 @@ public static partial class ConfigExtraData
         [(int)ResourceTypes.Gold_heap] = Gold(Hoards.GoldHeap),
         [(int)ResourceTypes.Gold_pile] = Gold(Hoards.GoldPile),
         [(int)ResourceTypes.Gold_bag] = Gold(Hoards.GoldSack),
-        [(int)ResourceTypes.Gem_heap] = Gems(Hoards.GemHeap),
+        [(int)ResourceTypes.Gem_heap] = Gems(Hoards.GemHeap) with { heaps = [(0, Hoards.GemPair), (10, Hoards.GemHeap), (15, Hoards.GemMound), (30, Hoards.GemHill)] },
         [(int)ResourceTypes.Gem_pile] = Gems(Hoards.GemPile),
         [(int)ResourceTypes.Gem_bag] = Gems(Hoards.GemSack),
     };

@@ -31,9 +31,7 @@ public static partial class ConfigExtraData
 
     public static IReadOnlyList<CountryData> CountryList => countries.Values;
 
-    public static bool TryGetUnit(int type, [NotNullWhen(true)] out UnitPrefabData? record) => TryGet(units, type, out record);
     public static bool TryGetCard(int type, [NotNullWhen(true)] out CardPrefabData? record) => TryGet(cards, type, out record);
-    public static bool TryGetFX(int type, [NotNullWhen(true)] out FXPrefabData? record) => TryGet(fxs, type, out record);
     public static bool TryGetRarity(int type, [NotNullWhen(true)] out RarityPrefabData? record) => TryGet(rarities, type, out record);
     public static bool TryGetChest(int type, [NotNullWhen(true)] out ChestPrefabData? record) => TryGet(chests, type, out record);
     public static bool TryGetArena(int type, [NotNullWhen(true)] out ArenaPrefabData? record) => TryGet(arenas, type, out record);

@@ -4,56 +4,12 @@ using Language;
 using Look;
 using OrvClient.Battles;
 using OrvClient.UI;
-using Simulation.Units;
+using Simulation.Ids;
 using SkiaSharp;
 
 namespace OrvClient;
 
 // How the numbered things of the content look and sound. The records are made once and live for the whole run.
-
-public sealed record UnitPrefabData(Words unitName, Troop figure)
-{
-    /// <summary>Dust flies when it lands on the board.</summary>
-    public bool hasSmokeSpawn { get; init; } = true;
-    public bool isFlyingUnit { get; init; }
-
-    /// <summary>Digs its way to the board, and isn't seen before it is there.</summary>
-    public bool comesFromBelow { get; init; }
-
-    /// <summary>Where its shots leave, in units of the view above its feet.</summary>
-    public float shotHeight { get; init; } = figure.Height * 0.5f;
-
-    /// <summary>Where it is hit.</summary>
-    public float hitHeight { get; init; } = figure.Height * 0.4f;
-
-    /// <summary>The ground trembles when it falls.</summary>
-    public bool shakeOnDestroy { get; init; }
-
-    /// <summary>A new view for each one on the board.</summary>
-    public Func<IUnitMotor> unitPrefab { get; init; } = static () => new UnitMotor();
-
-    /// <summary>What is heard when it does something.</summary>
-    public Dictionary<UnitSubStates, AudioClipState> unitSounds { get; init; } = [];
-
-    /// <summary>By skin; what is on the board has been loaded before the battle.</summary>
-    public Dictionary<int, UnitSkin> unitSkins { get; } = [];
-}
-
-/// <summary>The baked pictures of a unit. Towers look hurt before they leave a ruin, and on the smaller ones somebody stands.</summary>
-public sealed record UnitSkin(SpriteSheet figure) : IDisposable
-{
-    public SpriteSheet? hurt { get; init; }
-    public SpriteSheet? ruin { get; init; }
-    public SpriteSheet? keeper { get; init; }
-
-    public void Dispose()
-    {
-        figure.Dispose();
-        hurt?.Dispose();
-        ruin?.Dispose();
-        keeper?.Dispose();
-    }
-}
 
 /// <summary>Sounds for the same thing. Each is made when it is heard for the first time.</summary>
 public sealed class AudioClipState(params Func<Sound>[] clips)
@@ -61,12 +17,12 @@ public sealed class AudioClipState(params Func<Sound>[] clips)
     public Sound? GetClip() => clips.Length == 0 ? null : clips[Random.Shared.Next(clips.Length)]();
 }
 
-public sealed record CardPrefabData(CardArt art, Words cardName, Words cardDescription, Words cardGroupType)
+public sealed record CardPrefabData(CardTypes cardType, CardArt art, Words cardName, Words cardDescription, Words cardGroupType)
 {
     public Sprite cardImage { get; } = CardSprites.Scene(art);
 
-    /// <summary>The units that the card brings, whose pictures a battle needs.</summary>
-    public int[] unitsSpawned { get; init; } = [];
+    /// <summary>The units that the card brings by its content, whose pictures a battle needs. The card's own come first.</summary>
+    public int[] unitsSpawned => [.. new Repertoire([(int)cardType], []).Units];
 
     /// <summary>Stands on the board instead of its units while the card is placed.</summary>
     public Film? ghost { get; init; }
@@ -74,9 +30,6 @@ public sealed record CardPrefabData(CardArt art, Words cardName, Words cardDescr
     /// <summary>The ghost also shows how far its unit reaches when it arrives or while it stands.</summary>
     public bool showsReach { get; init; }
 }
-
-/// <param name="prefab">A new view for each effect on the board.</param>
-public sealed record FXPrefabData(Func<IFXMotor> prefab);
 
 /// <param name="coffer">The same chest as it stands there to be opened.</param>
 public sealed record ChestPrefabData(Words chestName, Chest chest, Coffer coffer)
@@ -176,7 +129,13 @@ public sealed record TowerSkinPrefabData(TowerSkin skin, Words skinName)
     public Sprite miniature { get; } = Portrait.Of(skin.Side);
 }
 
-public sealed record ResourcePrefabData(Sprite spriteImage, SKColor colorBackground, SKColor textColor, Words wordName);
+public sealed record ResourcePrefabData(Sprite spriteImage, SKColor colorBackground, SKColor textColor, Words wordName)
+{
+    /// <summary>What it looks like from some amount on, the least first. Without them all amounts look the same.</summary>
+    public (int Least, Action<Brush> Picture)[] heaps { get; init; } = [];
+
+    public Sprite PictureOf(int amount) => heaps.LastOrDefault(heap => heap.Least <= amount).Picture is { } heap ? heap : spriteImage;
+}
 
 public sealed record WordPrefabData(Words word);
 

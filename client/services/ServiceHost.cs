@@ -12,6 +12,9 @@ public sealed class ServiceHost(Platform platform)
     /// <summary>Sent with every login.</summary>
     public IReadOnlyDictionary<string, int> RemoteConfig { get; init; } = new Dictionary<string, int>();
 
-    /// <summary>The address of the web service that tells the player's country; none when empty. Known with the settings.</summary>
+    /// <summary>The game server's name, as this machine knows it. Known with the settings.</summary>
+    public string Server { get; set; } = "";
+
+    /// <summary>The address of the web service that tells the player's country; the game server does when it is empty. Known with the settings.</summary>
     public string CountryLookup { get; set; } = "";
 }

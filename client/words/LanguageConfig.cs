@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using OrvClient.Services;
 
@@ -7,6 +8,8 @@ namespace Language;
 public sealed class LanguageConfig
 {
     private const string Key = "Language";
+
+    private static readonly NumberFormatInfo decimalComma = new() { NumberDecimalSeparator = "," };
 
     /// <summary>In the order in which players choose; the first stands in where a text is missing.</summary>
     public readonly SystemLanguage[] availableLanguages = [SystemLanguage.English, SystemLanguage.Spanish];
@@ -20,6 +23,9 @@ public sealed class LanguageConfig
     public static LanguageConfig Instance { get; } = new();
 
     public event Action? OnChangeLanguage;
+
+    /// <summary>How numbers are written: 1.4 s in English, 1,4 s in Spanish.</summary>
+    public NumberFormatInfo Numbers => GetLanguage() == SystemLanguage.Spanish ? decimalComma : NumberFormatInfo.InvariantInfo;
 
     private static Preferences? Preferences => ServiceProvider.host?.Platform.Preferences;
 

@@ -65,4 +65,8 @@ public partial class Words
     public static readonly Words DontForgetYourGems = new("Don't forget your gems", "No olvides tus gemas");
     public static readonly Words DontForgetYourGemsText = new(
         "Sign in once, so that we know it is you. Then you both get gems.", "Inicia sesión una vez para que sepamos que eres tú. Habrá gemas para los dos.");
+
+    public static readonly Words CardBringsFace = new("This face comes with its card.", "Esta cara llega con su carta.");
+    public static readonly Words StoreHasIt = new("Look for it in the store.", "Búscalo en la tienda.");
+    public static readonly Words PrizesBringIt = new("You can win it: on the road or in a season.", "Se gana: en el camino o en una temporada.");
 }

@@ -22,6 +22,8 @@ public partial class Words
 
     public static readonly Words WhoDares = new("Who dares? A friendly battle!", "¿Quién se atreve? ¡Batalla amistosa!");
     public static readonly Words TheyGetReady = new("They are getting ready", "Se están preparando");
+    public static readonly Words TooLateToFight = new("Too late! This battle is off.", "¡Demasiado tarde! Esta batalla ya no está.");
+    public static readonly Words YourBattleGoesOn = new("Your last battle isn't over yet.", "Tu última batalla aún no ha terminado.");
     public static readonly Words TheyFight = new("They are fighting", "Están luchando");
 
     public static readonly Words HasGotThePass = new("has got the season pass!", "¡tiene el pase de temporada!");
@@ -29,6 +31,14 @@ public partial class Words
     public static readonly Words EverybodyHasYourGift = new("Everybody has a gift from you", "Todos tienen un regalo tuyo");
     public static readonly Words Taken = new("Taken", "Recogido");
 
+    public static readonly Words ClanBeginsHere = new("Your clan begins here!", "¡Aquí empieza tu clan!");
+    public static readonly Words WhatClansDo = new("Say something, wish for a card, or ask who dares to fight.", "Di algo, pide una carta o busca a quien se atreva a luchar.");
+
+    public static readonly Words OwnWish = new("This is your own wish.", "Es tu propia petición.");
+    public static readonly Words NoCopyToGive = new("You have no copy of this card to give.", "No tienes copias de esta carta para dar.");
+    public static readonly Words GivenEnoughToday = new("You have given enough for today. Thank you!", "Hoy ya has dado bastante. ¡Gracias!");
+    public static readonly Words OthersAccept = new("Somebody else has to accept.", "Tiene que aceptar otra persona.");
+    public static readonly Words BattleIsArranged = new("First comes your battle.", "Primero, tu batalla.");
     public static readonly Words WishesFor = new("wishes for", "pide");
     public static readonly Words Received = new("Received", "Recibidas");
     public static readonly Words YouCanGiveIn = new("You can give in", "Podrás dar en");

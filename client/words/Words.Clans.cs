@@ -23,6 +23,7 @@ public partial class Words
     public static readonly Words WhatOthersRead = new("What others will read", "Lo que leerán los demás");
     public static readonly Words WhoMayComeIn = new("Who may come in", "Quién puede entrar");
     public static readonly Words TrophiesNeeded = new("Trophies needed", "Trofeos necesarios");
+    public static readonly Words ClanNeedsName = new("First it needs a name of 3 to 15 letters.", "Antes necesita un nombre de 3 a 15 letras.");
     public static readonly Words CreateTheClan = new("Create the clan", "Crear el clan");
     public static readonly Words ChangeTheClan = new("Change the clan", "Cambiar el clan");
     public static readonly Words Everybody = new("Everybody", "Todos");
@@ -39,13 +40,19 @@ public partial class Words
     public static readonly Words LetterToAll = new("Letter", "Mensaje");
     public static readonly Words Change = new("Change", "Cambiar");
     public static readonly Words TheyWantToKnow = new("They want to know who knocks.", "Quieren saber quién llama.");
+    public static readonly Words TheyHaveYourLetter = new("They have your letter.", "Tu mensaje ha llegado.");
+    public static readonly Words LetterSent = new("Letter sent", "Enviado");
+    public static readonly Words OneClanAtATime = new("To join another clan, leave yours first.", "Para entrar en otro clan, sal antes del tuyo.");
     public static readonly Words HelloClan = new("Hello! I would like to fight with you.", "¡Hola! Me gustaría luchar en este clan.");
     public static readonly Words Send = new("Send", "Enviar");
     public static readonly Words LeaveTheClan = new("Leave the clan?", "¿Salir del clan?");
     public static readonly Words WishesEnd = new("Cards that you have asked for won't come any more.", "Las cartas que has pedido ya no llegarán.");
+    public static readonly Words LeadsWithoutYou = new("#value0 will lead the clan from now on.", "A partir de ahora, #value0 dirigirá el clan.");
+    public static readonly Words ClanEndsWithYou = new("You are the last one here: the clan ends with you.", "No queda nadie más: el clan se acaba contigo.");
     public static readonly Words Stay = new("Stay", "Quedarme");
 
     public static readonly Words BecomesRank = new("#value0 becomes: #word0.", "#value0 pasa a ser: #word0.");
+    public static readonly Words LeadsInYourPlace = new("#value0 will lead the clan in your place. You become: #word0.", "#value0 dirigirá el clan en tu lugar. Tú pasas a ser: #word0.");
     public static readonly Words SendAway = new("Send away", "Expulsar");
     public static readonly Words HasToFindAnother = new("#value0 will have to find another clan.", "#value0 tendrá que buscar otro clan.");
     public static readonly Words WeNeedGivers = new("We need players who give cards. All the best!", "Necesitamos jugadores que den cartas. ¡Suerte!");

@@ -17,8 +17,24 @@ public partial class Words
         "¡Juega conmigo! Entra con este enlace y los dos ganamos gemas: #gems para ti.");
     public static readonly Words InvitationIsWritten = new("Writing your invitation…", "Escribiendo tu invitación…");
 
+    public static readonly Words InvitationCopied = new("Copied! Send it to your friend.", "¡Copiada! Envíasela a tu amigo.");
+    public static readonly Words FriendsConnect = new("Or your friend starts the game with\n--connect #value0", "O tu amigo abre el juego con\n--connect #value0");
+    public static readonly Words FriendsNeedListen = new(
+        "For now only this machine reaches your game. Start it with --listen, and friends can come from theirs.",
+        "De momento solo este equipo llega a tu juego. Ábrelo con --listen y tus amigos podrán entrar desde el suyo.");
+    public static readonly Words YouAreInvited = new("You are invited!", "¡Te han invitado!");
+    public static readonly Words YouAreInvitedText = new(
+        "The link leads to a friend's game on another machine. Only go where you know somebody. Your player at home stays as they are.",
+        "El enlace lleva al juego de un amigo en otro equipo. Ve solo si conoces a alguien allí. Tu jugador de casa se queda como está.");
+    public static readonly Words PlayThere = new("Play there", "Jugar allí");
+    public static readonly Words StayAtHome = new("Stay at home", "Quedarme en casa");
+
     public static readonly Words AccountName = new("Name of the account", "Nombre de la cuenta");
     public static readonly Words HouseAccountText = new(
-        "On this machine an account is a name. Sign in with the same one elsewhere, and your player comes along.",
-        "En este equipo una cuenta es un nombre. Inicia sesión con el mismo en otro sitio y tu jugador te acompañará.");
+        "With the same name and secret word your player comes along to every device.",
+        "Con el mismo nombre y la misma palabra secreta, tu jugador te acompaña a cualquier dispositivo.");
+    public static readonly Words SecretWord = new("Secret word", "Palabra secreta");
+    public static readonly Words SecretWordText = new(
+        "At least 8 letters; a small sentence is best. Write it down: nobody else knows it.",
+        "Al menos 8 letras; mejor una frase corta. Apúntala: nadie más la sabe.");
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Simulation.Cards;
 using static Simulation.Messages.ClanPlayerState.Types;
 
 namespace Simulation.Messages;
@@ -74,9 +75,20 @@ public sealed partial class ClanData
             return false;
 
         Rating += profile.Rating - member.Profile.Rating;
+        WeekDonations += profile.WeekDonations - member.Profile.WeekDonations;
         profile.Cards.Clear();
         member.Profile = profile;
         member.State.State = playerState.State;
         return true;
+    }
+
+    /// <summary>A member has given a card to another.</summary>
+    public void CountDonation(Guid donor, int cardType)
+    {
+        if (!TryGetMemberProfile(donor, out var profile) || !CardData.TryGet(cardType, out var card) || !RarityData.TryGet(card.RarityType, out var rarity))
+            return;
+
+        profile.WeekDonations += rarity.DonationValue;
+        WeekDonations += rarity.DonationValue;
     }
 }

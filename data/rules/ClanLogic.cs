@@ -72,7 +72,9 @@ public static class ClanLogic
         [NotNullWhen(true)] out Chat? chat)
     {
         chat = null;
-        if (!IsReported(message.Type, targetProfile, now))
+        // Whoever hands the clan over steps down: the new leader's line tells both.
+        var isStepDown = message.Type == ClanMessageTypes.Demote && message.PlayerId.Equals(message.TargetMember);
+        if (isStepDown || !IsReported(message.Type, targetProfile, now))
             return false;
 
         chat = new Chat
@@ -100,6 +102,13 @@ public static class ClanLogic
             && ArenaData.TryGetDonationData(arenaLevel, card.RarityType, out arenaDonationData);
     }
 
+    /// <summary>Whoever only looked in leaves no trace: what he has said meanwhile goes with him.</summary>
+    public static bool IsForgotten(Chat chat, ProfileData gone, DateTime now) =>
+        gone.PlayerId.Equals(chat.PlayerId) && chat.DateTime >= gone.ClanJoinDate && HasOnlyLookedIn(gone, now);
+
+    private static bool HasOnlyLookedIn(ProfileData gone, DateTime now) =>
+        (now - Const.SecondsToDateTime(gone.ClanJoinDate)).TotalSeconds < ConfigData.config.MinimumClanMembershipSeconds;
+
     private static bool IsReported(ClanMessageTypes type, ProfileData targetProfile, DateTime now)
     {
         switch (type)
@@ -112,11 +121,9 @@ public static class ClanLogic
             case ClanMessageTypes.NewOwner:
                 return true;
 
-            // Whoever only looked in leaves no trace.
             case ClanMessageTypes.Leave:
             case ClanMessageTypes.Expelled:
-                var membership = now - Const.SecondsToDateTime(targetProfile.ClanJoinDate);
-                return membership.TotalSeconds >= ConfigData.config.MinimumClanMembershipSeconds;
+                return !HasOnlyLookedIn(targetProfile, now);
 
             default:
                 return false;

@@ -99,6 +99,41 @@ public sealed class TestHost : IDisposable
         }
     }
 
+    /// <summary>
+    /// Pumps frames until what is seen has come, and hardly anything moves for a second. Some pages never rest, such as a
+    /// battle: they are left after a while.
+    /// </summary>
+    public void Rest(float seconds = 6)
+    {
+        const float Glance = 0.25f;
+        var end = Stage.RealTime + seconds;
+        var before = Look();
+        for (var quiet = 0; quiet < 4 && Stage.RealTime < end;)
+        {
+            for (var passed = 0f; passed < Glance; passed += FrameSeconds)
+            {
+                Frames();
+                // Other threads do their part: they compute battles and bake pictures.
+                Thread.Sleep(4);
+            }
+
+            var now = Look();
+            var moved = 0;
+            for (var i = 0; i < now.Length; i++)
+                if (Math.Abs(now[i] - before[i]) > 12)
+                    moved++;
+            quiet = moved < now.Length / 50 ? quiet + 1 : 0;
+            before = now;
+        }
+
+        byte[] Look()
+        {
+            using var picture = Picture(0.25f);
+            using var pixels = picture.PeekPixels();
+            return pixels.GetPixelSpan<byte>().ToArray();
+        }
+    }
+
     /// <summary>The first node that shows this text, has this name or ends this path: "CanvasExit/ReboundButton".</summary>
     public Node Find(string name) => Find<Node>(
         node => node is Label label && label.Text == name || node.Path == name || node.Path.EndsWith($"/{name}", StringComparison.Ordinal), name);

@@ -7,7 +7,8 @@ public static class CardPicture
 {
     /// <param name="unit">The card's width / 150.</param>
     /// <param name="team">What its figures wear.</param>
-    public static void Scene(SKCanvas canvas, SKRect window, CardArt art, float unit, SKColor? team = null)
+    /// <param name="cheer">The moment in which they cheer, from 0 to 1.</param>
+    public static void Scene(SKCanvas canvas, SKRect window, CardArt art, float unit, SKColor? team = null, float? cheer = null)
     {
         var brush = new Brush(canvas, line: unit < 0.75f ? 2 : 2.5f);
         using var glass = Brush.Box(window, 10 * unit);
@@ -15,7 +16,9 @@ public static class CardPicture
         canvas.Save();
         canvas.ClipPath(glass, antialias: true);
         art.Ground.Draw(canvas, window);
-        Icon.Draw(canvas, art.Picture, window.MidX + 2 * unit, window.MidY + 4 * unit, Math.Min(window.Width * 0.96f, window.Height), team);
+        // Spells have no arms to throw up, but they hop like everybody.
+        var hop = MathF.Sin((cheer ?? 0) * MathF.PI) * 9 * unit;
+        Icon.Draw(canvas, art.Picture, window.MidX + 2 * unit, window.MidY + 4 * unit - hop, Math.Min(window.Width * 0.96f, window.Height), team, cheer);
         brush.Edge(glass, Palette.Ink.WithAlpha(70), 5 * unit);
         canvas.Restore();
     }

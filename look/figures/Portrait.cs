@@ -11,10 +11,14 @@ public static class Portrait
     public static Action<Brush> Of(Troop troop, Motion motion = Motion.Idle, float phase = 0, float facing = 0, SKColor? team = null) =>
         brush => brush.Paste(canvas =>
         {
-            using var sculpture = troop.Stand(new Pose(motion, phase, facing), Zoom(canvas, 76 / troop.Height));
-            using var crew = troop.Crew?.Stand(new Pose(Motion.Idle, 0, facing), Zoom(canvas, 76 / troop.Height));
+            var pose = new Pose(motion, phase, facing);
+            using var calm = troop.Stand(pose, Zoom(canvas, 76 / troop.Height));
+            using var cheering = brush.Cheer == null ? null : troop.Stand(Mood(brush, pose), Zoom(canvas, 76 / troop.Height));
+            using var crew = troop.Crew?.Stand(Mood(brush, new Pose(Motion.Idle, 0, facing)), Zoom(canvas, 76 / troop.Height));
+            var sculpture = cheering ?? calm;
             var lift = troop.Crew?.Altitude ?? 0;
-            var bounds = sculpture.Bounds;
+            // Arms in the air don't make the figure smaller.
+            var bounds = calm.Bounds;
             if (crew != null)
             {
                 var above = crew.Bounds;
@@ -38,7 +42,7 @@ public static class Portrait
 
     /// <summary>Too tall for the picture: what is above is cut off.</summary>
     public static Action<Brush> Near(Troop troop, float scale, float facing = 0, SKColor? team = null) =>
-        brush => brush.Paste(canvas => Stand(canvas, troop, 40, 76, scale, team ?? brush.Team, new Pose(Motion.Idle, 0, facing)));
+        brush => brush.Paste(canvas => Stand(canvas, troop, 40, 76, scale, team ?? brush.Team, Mood(brush, new Pose(Motion.Idle, 0, facing))));
 
     /// <summary>Three of a kind that come as a crowd.</summary>
     public static Action<Brush> Crowd(Troop troop, SKColor? team = null) =>
@@ -46,9 +50,9 @@ public static class Portrait
         {
             // Flyers hang lower here, or they would leave the picture.
             canvas.Translate(0, troop.Altitude * 2);
-            Stand(canvas, troop, 22, 56, 1, team ?? brush.Team, new Pose(Motion.Idle, 0, 45));
-            Stand(canvas, troop, 59, 54, 1, team ?? brush.Team);
-            Stand(canvas, troop, 41, 76, 1.15f, team ?? brush.Team, new Pose(Motion.Idle, 0, 45));
+            Stand(canvas, troop, 22, 56, 1, team ?? brush.Team, Mood(brush, new Pose(Motion.Idle, 0, 45)));
+            Stand(canvas, troop, 59, 54, 1, team ?? brush.Team, Mood(brush, default));
+            Stand(canvas, troop, 41, 76, 1.15f, team ?? brush.Team, Mood(brush, new Pose(Motion.Idle, 0, 45)));
         });
 
     /// <summary>The face and what is worn on it. <paramref name="height"/> is the middle of the face above the ground.</summary>
@@ -76,6 +80,8 @@ public static class Portrait
         Paint(canvas, sculpture, Border / MathF.Max(scale, 0.8f), team);
         canvas.Restore();
     }
+
+    private static Pose Mood(Brush brush, Pose calm) => brush.Cheer is { } phase ? new(Motion.Spawn, phase, calm.Facing) : calm;
 
     /// <summary>Pixels a unit.</summary>
     private static float Zoom(SKCanvas canvas, float scale) => scale * canvas.TotalMatrix.MapVector(1, 0).Length;

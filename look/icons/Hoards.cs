@@ -1,6 +1,6 @@
 namespace Look;
 
-/// <summary>Gold and gems as they are sold: a heap, a pile and a sack.</summary>
+/// <summary>Gold and gems as they are sold: a heap, a pile and a sack. A few more gems are a larger heap.</summary>
 public static class Hoards
 {
     public static void GoldHeap(Brush brush) => Coins(brush, [(24, 52, 13), (54, 54, 13), (40, 44, 14)]);
@@ -16,7 +16,14 @@ public static class Hoards
         Coins(brush, [(12, 66, 9), (68, 66, 9), (58, 70, 8)]);
     }
 
+    public static void GemPair(Brush brush) => Gems(brush, [(26, 46, 0.46f), (54, 50, 0.5f)]);
+
     public static void GemHeap(Brush brush) => Gems(brush, [(24, 52, 0.42f), (56, 52, 0.42f), (40, 42, 0.5f)]);
+
+    public static void GemMound(Brush brush) => Gems(brush, [(40, 32, 0.42f), (20, 54, 0.42f), (60, 54, 0.42f), (40, 54, 0.5f)]);
+
+    public static void GemHill(Brush brush) =>
+        Gems(brush, [(40, 26, 0.4f), (27, 42, 0.4f), (53, 42, 0.4f), (18, 58, 0.4f), (62, 58, 0.4f), (40, 58, 0.46f)]);
 
     public static void GemPile(Brush brush) =>
         Gems(brush, [(16, 56, 0.38f), (64, 56, 0.38f), (28, 42, 0.4f), (52, 42, 0.4f), (40, 26, 0.42f), (30, 62, 0.4f), (50, 62, 0.4f), (40, 48, 0.46f)]);

@@ -20,14 +20,15 @@ public static class Icon
     };
 
     /// <param name="team">What its figures wear, if the icon doesn't say it.</param>
-    public static void Draw(SKCanvas canvas, Action<Brush> icon, float x, float y, float size, SKColor? team = null)
+    /// <param name="cheer">The moment in which they cheer, from 0 to 1.</param>
+    public static void Draw(SKCanvas canvas, Action<Brush> icon, float x, float y, float size, SKColor? team = null, float? cheer = null)
     {
         canvas.Save();
         canvas.Translate(x - size / 2, y - size / 2);
         canvas.Scale(size / Field);
 
         // Small icons need a line that is thicker for their size.
-        new Brush(canvas, line: 4 * MathF.Pow(Field / size, 0.4f)) { Team = team ?? TeamPaint.Blue }.Figure(icon);
+        new Brush(canvas, line: 4 * MathF.Pow(Field / size, 0.4f)) { Team = team ?? TeamPaint.Blue, Cheer = cheer }.Figure(icon);
         canvas.Restore();
     }
 }

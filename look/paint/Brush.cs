@@ -16,6 +16,9 @@ public sealed class Brush(SKCanvas canvas, float line = 3)
     /// <summary>What figures wear who have no colour of their own.</summary>
     public SKColor Team { get; init; } = TeamPaint.Blue;
 
+    /// <summary>A moment of joy for its figures, from 0 to 1. Without one they stand as they are drawn.</summary>
+    public float? Cheer { get; init; }
+
     /// <summary>Width of the outline. It lies outside the shape.</summary>
     public float Line { get; private set; } = line;
 

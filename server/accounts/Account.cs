@@ -22,7 +22,11 @@ public sealed partial class Account
     public bool IsNeighbour => Devices.Count == 0;
 
     /// <summary>The device ids are the account's only secret, so the file doesn't hold them.</summary>
-    public bool Knows(Guid device) => Devices.Contains(Hash(device));
+    public bool Knows(Guid device)
+    {
+        var hash = Hash(device);
+        return Devices.Any(known => CryptographicOperations.FixedTimeEquals(known.Span, hash.Span));
+    }
 
     public void Admit(Guid device) => Devices.Add(Hash(device));
 

@@ -13,7 +13,7 @@ internal sealed class AccountBook(Vault vault, IEnumerable<(Guid Id, Account Acc
 
     public Account? FindByShortId(string shortId) => All.FirstOrDefault(account => account.Profile.ShortId == shortId);
 
-    public Account? FindByGoogleId(string googleId) => All.FirstOrDefault(account => account.Player.GoogleId == googleId);
+    public Account? FindByGoogleId(string googleId) => All.FirstOrDefault(account => Secrets.Match(account.Player.GoogleId, googleId));
 
     /// <summary>Copied at once: from here on there is something to lose.</summary>
     public void Add(Account account)

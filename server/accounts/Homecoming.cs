@@ -6,11 +6,12 @@ using static Simulation.Messages.Ranking.Types;
 namespace Server.Accounts;
 
 /// <summary>Tells players who come back after weeks what has changed without them.</summary>
-internal sealed class Homecoming(World world, Rankings rankings, Letters letters)
+internal sealed class Homecoming(World world, Rankings rankings, Mailbox mailbox, string language)
 {
     private const uint Day = 86400;
     private const uint LongAbsence = 14 * Day;
 
+    private static readonly Text sender = new("The gatekeeper", "La guardiana");
     private static readonly Text title = new("Good to see you again!", "¡Qué alegría verte de nuevo!");
 
     /// <param name="account">As it is after the absence.</param>
@@ -19,7 +20,7 @@ internal sealed class Homecoming(World world, Rankings rankings, Letters letters
     {
         // The clock may have been ahead at that time.
         if (lastSeen + LongAbsence <= world.Seconds)
-            letters.Send(account, title, Tell(account, lastSeen));
+            mailbox.Deliver(account, Mailbox.Letter(sender.In(language), title.In(language), string.Join('\n', Tell(account, lastSeen).Select(line => line.In(language)))));
     }
 
     private IEnumerable<Text> Tell(Account account, uint lastSeen)

@@ -13,6 +13,9 @@ namespace Server.Accounts;
 internal sealed class Logins(
     World world, ServerState status, DayKeeper days, StoreKeeper store, SeasonKeeper seasons, ClanHall hall, BattleServer battles, Homecoming homecoming)
 {
+    /// <summary>Of a sign-in.</summary>
+    private const int LongestId = 200;
+
     /// <summary>The player, or null when the client has to sign up first, or can't just now.</summary>
     public Account? Identify(DataMessage request, DataMessage answer, bool canSignUp)
     {
@@ -57,10 +60,15 @@ internal sealed class Logins(
     public DataMessage SignInWithGoogle(Account? account, string googleId)
     {
         var answer = new DataMessage { Type = DataMessageTypes.GoogleLogin };
-        if (googleId.Length == 0 || !status.IsSignedIn(googleId))
+        if (googleId.Length is 0 or > LongestId || !status.IsSignedIn(googleId))
             return answer;
 
-        if (world.Accounts.FindByGoogleId(googleId) is { } owner && owner != account)
+        var owner = world.Accounts.FindByGoogleId(googleId);
+        // Anybody could have made it, so it opens nothing. It only holds where its player is logged in already.
+        if (IsMereName(googleId) && (account == null || owner != account))
+            return answer;
+
+        if (owner != null && owner != account)
         {
             var device = new Guid(RandomNumberGenerator.GetBytes(16));
             owner.Admit(device);
@@ -78,8 +86,8 @@ internal sealed class Logins(
             return answer;
         }
 
-        // Another sign-in belongs to the player already.
-        if (account.Player.GoogleId.Length > 0 && account.Player.GoogleId != googleId)
+        // Another sign-in belongs to the player already. Only a mere name may be replaced, by something better.
+        if (owner == null && account.Player.GoogleId.Length > 0 && !IsMereName(account.Player.GoogleId))
             return answer;
 
         account.Player.GoogleId = googleId;
@@ -87,6 +95,9 @@ internal sealed class Logins(
         answer.ProfileData = account.Profile;
         return answer;
     }
+
+    /// <summary>The sign-ins of an earlier client: whoever knew the name could write them.</summary>
+    private static bool IsMereName(string googleId) => googleId.StartsWith("house:", StringComparison.OrdinalIgnoreCase);
 
     private Account? Find(PlayerData identity) =>
         world.Accounts.Find(identity.PlayerId) is { } account && account.Knows(identity.DeviceId) ? account : null;

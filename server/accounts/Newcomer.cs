@@ -64,16 +64,16 @@ internal static class Newcomer
     public static void TakeFirstSteps(Account account)
     {
         GameLogic.CheckDeckAmount(account.Profile);
-        if (account.Profile.Cards.TryGetValue((int)FirstDeck.Upgraded, out var upgraded) && upgraded.Level == 1)
+        foreach (var chest in FirstDeck.Chests)
         {
-            if (RarityData.TryGet(CardData.Data[upgraded.Type].RarityType, out var rarity))
-                account.Profile.Experience += rarity.ExperienceGain[upgraded.Level];
-            upgraded.Level++;
+            account.Player.Gold += chest.Gold;
+            foreach (var card in chest.Cards.Where(static card => CardData.Data.ContainsKey(card.Type)))
+                Gifts.GiveCards(account, card.Type, card.Amount);
         }
 
+        GameLogic.UpgradeCard(account.Player, account.Profile, (int)FirstDeck.Upgraded, exchangeGemPerGold: false);
         foreach (var card in FirstDeck.UseCards.Where(static card => CardData.Data.ContainsKey(card.CardType)))
         {
-            account.Profile.Cards.TryAdd(card.CardType, new Card { Type = card.CardType, Level = 1, Amount = 1 });
             foreach (var deck in account.Profile.Decks.Where(deck => !deck.Cards.Contains(card.CardType) && card.DeckSlot < deck.Cards.Count))
                 deck.Cards[card.DeckSlot] = card.CardType;
         }

@@ -32,6 +32,9 @@ internal sealed class Battle : IDisposable
     private const int LongestTalk = 300;
     private const int LongestHistory = 600;
 
+    // Whoever has left a battle among friends wants the next one: it is over within seconds.
+    private const int StepsWhenDeserted = 20;
+
     private static readonly TimeSpan stepTime = TimeSpan.FromMilliseconds(100);
 
     // A client has its scene to load; if none comes, the battle begins without.
@@ -54,6 +57,7 @@ internal sealed class Battle : IDisposable
     private readonly ITimer timer;
     private long started;
     private int firstStep;
+    private long lastSeen;
     private long finished;
     private bool isDecided;
     private Dictionary<Guid, PlayerResult>? draw;
@@ -261,7 +265,7 @@ internal sealed class Battle : IDisposable
 
     private void Start()
     {
-        started = world.Time.GetTimestamp();
+        started = lastSeen = world.Time.GetTimestamp();
         foreach (var seat in Seats)
             seat.Send(simulator.CurrentStep < 0 ? new BattleMessage { Type = BattleMessageTypes.BattleConfig, BattleConfig = Config } : Describe());
     }
@@ -289,6 +293,10 @@ internal sealed class Battle : IDisposable
             Start();
         while (IsRunning && finished == 0 && world.Time.GetElapsedTime(started) >= stepTime * (simulator.CurrentStep + 1 - firstStep))
             Step();
+        if (Seats.Any(seat => seat.Link != null))
+            lastSeen = world.Time.GetTimestamp();
+        else if (Config.MatchType == Const.FRIENDLYBATTLE_MATCH && IsRunning && world.Time.GetElapsedTime(lastSeen) >= afterglow)
+            RunAhead();
 
         if (finished == 0)
             return false;
@@ -304,6 +312,17 @@ internal sealed class Battle : IDisposable
         if (IsCalledOff || (world.Time.GetElapsedTime(finished) >= afterglow && Seats.All(seat => seat.Link == null)))
             forgotten(this);
         return false;
+    }
+
+    /// <summary>To the end, without anybody who would see it.</summary>
+    private void RunAhead()
+    {
+        for (var i = 0; i < StepsWhenDeserted && finished == 0; i++)
+        {
+            Step();
+            // Whoever comes back after all finds it at its usual pace.
+            firstStep++;
+        }
     }
 
     private void Step()

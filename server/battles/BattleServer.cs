@@ -1,5 +1,5 @@
-using System.Net;
 using Networking;
+using Server.Accounts;
 using Simulation.Messages;
 using static Simulation.Messages.BattleMessage.Types;
 
@@ -45,10 +45,10 @@ internal sealed class BattleServer(World world, ConnectionListener<BattleMessage
     /// <summary>The player's client is in a battle, and not only invited to one.</summary>
     public bool IsThere(Guid player) => battles.Values.SelectMany(battle => battle.Seats).Any(seat => seat.Link != null && seat.Account?.Id == player);
 
+    /// <summary>Without the server's address, which depends on where the player is: the session adds it.</summary>
     public MatchResponse Invite(Battle battle, Seat seat) => new()
     {
         GameSessionId = battle.Id.ToString(),
-        IpAdress = IPAddress.Loopback.ToString(),
         Port = Port,
         PlayerSessionId = seat.SessionId,
     };
@@ -106,7 +106,7 @@ internal sealed class BattleServer(World world, ConnectionListener<BattleMessage
     private (Battle, Seat)? Admit(PlayerInfo player, ServerConnection<BattleMessage> link)
     {
         if (battles.TryGetValue(player.GameSessionId, out var battle)
-            && battle.Seats.FirstOrDefault(seat => seat.Account != null && seat.SessionId == player.PlayerSessionId) is { } seat
+            && battle.Seats.FirstOrDefault(seat => seat.Account != null && Secrets.Match(seat.SessionId, player.PlayerSessionId)) is { } seat
             && seat.Account!.Id == player.PlayerId)
         {
             battle.Join(seat, link);

@@ -41,8 +41,11 @@ internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall
 
     public bool Offer(Account account, Clan clan)
     {
-        if (FindOffer(clan, account.Id) != null || !MatchMaker.CanFight(account))
+        if (FindOffer(clan, account.Id) != null || !MatchMaker.CanFight(account) || battles.IsFighting(account.Id))
+        {
+            mailbox.Push(account.Id, Result(ResultTypes.Failed));
             return false;
+        }
 
         var offer = new FriendlyMatch
         {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Server.Accounts;
 using Server.Clans;
 using Server.Progress;
@@ -10,11 +11,15 @@ using static Simulation.Messages.ClanServiceMessage.Types;
 namespace Server.Battles;
 
 /// <summary>Writes down how a battle ended, and gives the players what they have won.</summary>
-internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons, ReplayShelf replays, ClanBook clans, ClanHall hall, Mailbox mailbox, Letters letters)
+internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons, ReplayShelf replays, ClanBook clans, ClanHall hall, Mailbox mailbox, string language)
 {
     private const int Perfect = 3;
 
+    private static readonly Text name = new("The referee", "El árbitro");
     private static readonly Text calledOff = new("A battle without an end", "Una batalla sin final");
+    private static readonly Text consolation = new(
+        "Your battle against {0} couldn't go on after a break. It counts as a draw, and nobody loses trophies.",
+        "Tu batalla contra {0} no ha podido seguir tras una pausa. Cuenta como empate y nadie pierde trofeos.");
 
     public void Decide(Battle battle)
     {
@@ -36,7 +41,7 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
             world.Accounts.Save(account);
             hall.TellPresence(account);
             if (battle.IsCalledOff)
-                letters.Send(account, calledOff, Explain(battle.Seats.First(other => other != seat).Info.Name));
+                mailbox.Deliver(account, Explain(battle.Seats.First(other => other != seat).Info.Name));
             // Who has left the battle doesn't see its result there.
             if (seat.Link == null)
                 mailbox.Push(account.Id, account.Update());
@@ -49,9 +54,8 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
         replays.Store(battle.Id, battle.Describe());
     }
 
-    private static Text Explain(string opponent) => new(
-        $"Your battle against {opponent} couldn't go on after a break. It counts as a draw, and nobody loses trophies.",
-        $"Tu batalla contra {opponent} no ha podido seguir tras una pausa. Cuenta como empate y nadie pierde trofeos.");
+    private InboxMessage Explain(string opponent) => Mailbox.Letter(
+        name.In(language), calledOff.In(language), string.Format(CultureInfo.InvariantCulture, consolation.In(language), opponent));
 
     private static MatchEnded Write(Battle battle)
     {

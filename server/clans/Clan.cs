@@ -1,5 +1,6 @@
 using Google.Protobuf.Collections;
 using Simulation.Messages;
+using Simulation.Utils;
 
 namespace Server.Accounts;
 
@@ -15,9 +16,15 @@ public sealed partial class Clan
 
     public void Write(FriendlyMatch match) => Keep(Events.FriendlyMatches, match, ConfigData.config.ClanMaxChatMessages);
 
+    /// <summary>It has sent the player away not long ago.</summary>
+    public bool IsClosedTo(Guid player, uint time) =>
+        BlackList.TryGetValue(player.ToString(), out var expelled) && time < expelled + ConfigData.config.ClanMaxSecondsInBlackList;
+
     /// <summary>What a member has asked of the others, or has for them, ends with the membership; clients take it down too.</summary>
-    public void ForgetMember(Guid member)
+    public void ForgetMember(ProfileData gone, DateTime now)
     {
+        var member = gone.PlayerId.Guid;
+        Events.Messages.RemoveAll(line => ClanLogic.IsForgotten(line, gone, now));
         Events.CardRequests.RemoveAll(request => request.PlayerId == member);
         Events.FriendlyMatches.RemoveAll(match => match.FriendlyMatchRequest?.CreatorId == member);
         Events.SeasonPassRewards.RemoveAll(gift => gift.PlayerId == member);

@@ -6,12 +6,14 @@ using static Simulation.Messages.ClanSearch.Types;
 namespace Server.Clans;
 
 /// <summary>Answers clan searches, the strongest clans first.</summary>
-internal sealed class ClanFinder(ClanBook clans, ClanHall hall)
+internal sealed class ClanFinder(World world, ClanBook clans, ClanHall hall)
 {
     public ClanSearch Search(Account account, ClanSearch request)
     {
         var size = ConfigData.config.ClanResultPageSize;
         var found = clans.All
+            // Nobody is led back to where he was sent away.
+            .Where(clan => request.Type != SearchTypes.Recommended || !clan.IsClosedTo(account.Id, world.Seconds))
             .Select(clan => hall.Describe(clan, withMembers: false))
             .Where(clan => request.Type == SearchTypes.Recommended ? MayJoin(account, clan) : Fits(account, clan, request))
             // Recommended are those from the player's own country, then the rest.

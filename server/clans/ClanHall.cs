@@ -93,7 +93,7 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
             return;
 
         // The gift of an earlier season makes room, and may be taken anew.
-        clan.Events.SeasonPassRewards.RemoveAll(gift => gift.PlayerId == account.Id);
+        clan.Events.SeasonPassRewards.RemoveAll(gift => gift.PlayerId == account.Id || IsOver(gift));
         clan.Claims.RemoveAll(claim => claim.Giver == account.Id);
         clan.Events.SeasonPassRewards.Add(new SeasonPassReward
         {
@@ -128,9 +128,11 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
         own.Claimed = clan.Claims.Any(claim => claim.Giver.Equals(gift.PlayerId) && claim.Taker == account.Id);
         own.CanClaim = !own.Claimed && gift.PlayerId != account.Id
             && gift.DateTime >= account.Profile.ClanJoinDate
-            && world.Seconds < gift.DateTime + config.ClanSeasonPassRewardSeconds;
+            && !IsOver(gift);
         return own;
     }
+
+    private bool IsOver(SeasonPassReward gift) => world.Seconds >= gift.DateTime + config.ClanSeasonPassRewardSeconds;
 
     private ClanEvents EventsFor(Account account, Clan clan)
     {
@@ -139,6 +141,7 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
 
         // A battle that ended with a crash has no result to take its place.
         events.FriendlyMatches.RemoveAll(match => match.MatchStartedRequest is { } started && !battles.Has(started.MatchId));
+        events.SeasonPassRewards.RemoveAll(IsOver);
         for (var i = 0; i < events.SeasonPassRewards.Count; i++)
             events.SeasonPassRewards[i] = GiftFor(account, clan, events.SeasonPassRewards[i]);
         return events;

@@ -27,7 +27,7 @@ internal sealed partial class ClanRequests
             return ErrorTypes.Success;
         }
 
-        if (clan.BlackList.TryGetValue(account.Id.ToString(), out var expelled) && world.Seconds < expelled + config.ClanMaxSecondsInBlackList)
+        if (clan.IsClosedTo(account.Id, world.Seconds))
             return ErrorTypes.BlackListed;
         if (clan.Data.AccessType == ClanData.Types.AccessTypes.Private)
             return ErrorTypes.OperationNotAllowed;
@@ -76,6 +76,8 @@ internal sealed partial class ClanRequests
         hall.Announce(clan, new ClanServiceMessage { Type = request.Type, ProfileData = profile }, profile, account.Profile);
         if (accept)
             Join(applicant, clan);
+        else
+            hall.Tell(applicant.Id, new ClanServiceMessage { Type = ClanMessageTypes.RemoveRequestJoin, TargetMember = request.TargetMember, ClanId = clan.Data.ClanId });
         return ErrorTypes.Success;
     }
 
@@ -156,7 +158,7 @@ internal sealed partial class ClanRequests
 
     private void Expel(Account account, Clan clan, Account target, string text)
     {
-        clan.ForgetMember(target.Id);
+        clan.ForgetMember(target.Profile, world.Now);
         hall.Announce(clan, new ClanServiceMessage { Type = ClanMessageTypes.Expelled }, ClanHall.Seen(target), account.Profile);
         target.Profile.LeaveClan();
         clan.BlackList[target.Id.ToString()] = world.Seconds;

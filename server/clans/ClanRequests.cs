@@ -17,7 +17,7 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
     /// <summary>What the player is told: the refusal, or an answer that concerns nobody else.</summary>
     public DataMessage? Handle(Account account, ClanServiceMessage request)
     {
-        var answer = new ClanServiceMessage { Type = request.Type };
+        var answer = new ClanServiceMessage { Type = request.Type, TargetMember = request.TargetMember };
         var error = Carry(account, request, answer, out var hasAnswer);
         if (error == ErrorTypes.Success && !hasAnswer)
             return null;
@@ -64,7 +64,7 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
 
         var wasOwner = ClanLogic.MemberTypesIsUnique(account.Profile.ClanMemberType);
         var before = ClanHall.Seen(account);
-        clan.ForgetMember(account.Id);
+        clan.ForgetMember(before, world.Now);
         hall.Announce(clan, new ClanServiceMessage { Type = ClanMessageTypes.Leave }, before, before);
         account.Profile.LeaveClan();
 
@@ -87,7 +87,11 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
                 return ErrorTypes.Success;
 
             case ClanMessageTypes.RequestJoin:
-                return RequestJoin(account, request);
+                var refusal = RequestJoin(account, request);
+                answer.ClanId = request.ClanId;
+                // Whoever is let in at once hears it by the welcome.
+                hasAnswer = clans.Of(account) == null;
+                return refusal;
         }
 
         // Everything else is for members.

@@ -46,6 +46,7 @@ internal sealed class Neighbours
     private readonly Dictionary<Guid, int> usualTrophies;
     private readonly Dictionary<Guid, uint> guests = [];
     private uint today;
+    private int season;
     private uint visit;
 
     /// <param name="seed">Decides who they are.</param>
@@ -84,9 +85,9 @@ internal sealed class Neighbours
     public void PassTime(AccountBook accounts, uint time)
     {
         var length = (uint)ConfigData.config.DayCycleSeconds;
-        if (today != time / length)
+        if (today != time / length || season != SeasonData.Current.SeasonNumber)
         {
-            today = time / length;
+            (today, season) = (time / length, SeasonData.Current.SeasonNumber);
             foreach (var account in accounts.All.Where(account => account.IsNeighbour))
                 PassDay(account, length);
         }
@@ -109,6 +110,7 @@ internal sealed class Neighbours
         account.RatingAtDayStart = Climb(UsualOn(today - 1));
         profile.Rating = Climb(UsualOn(today));
         profile.RatingPreviousSeason = UsualOn(begin - 1);
+        profile.RatingMax = Math.Max(profile.RatingMax, profile.RatingPreviousSeason);
         profile.DayDonations = 0;
         profile.WeekDonations = Habits.Donations(account.Id, today);
         player.DonationState = new DonationState();

@@ -53,7 +53,7 @@ internal sealed class ChestContent(Random random)
         // The rare first: the base rarity fills up what they leave.
         foreach (var (rarity, parameters) in chest.RarityParameters.OrderBy(entry => entry.Key == RarityData.baseRarity).ThenByDescending(entry => entry.Key))
         {
-            var choice = Available(profile, rarity, level);
+            var choice = Choice(profile, rarity, level);
             if (choice.Length == 0 || !parameters.TryGetAmounts(amount, out var copies, out var extraChance))
                 continue;
 
@@ -79,6 +79,12 @@ internal sealed class ChestContent(Random random)
             yield return new Card { Type = choice[i], Amount = share };
         }
     }
+
+    /// <summary>A chest keeps its promise of a rarity: where there is none yet, the cards of the first arena that has some come early.</summary>
+    private static int[] Choice(ProfileData profile, int rarity, int arenaLevel) =>
+        Enumerable.Range(arenaLevel, Math.Max(1, ArenaData.Count - arenaLevel))
+            .Select(arena => Available(profile, rarity, arena))
+            .FirstOrDefault(static cards => cards.Length > 0, []);
 
     /// <summary>Cards that the arena has opened, or that the player has from elsewhere.</summary>
     public static int[] Available(ProfileData profile, int rarity, int arenaLevel) =>

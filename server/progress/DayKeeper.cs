@@ -7,7 +7,7 @@ using Simulation.Utils;
 namespace Server.Progress;
 
 /// <summary>Brings a player up to the present: what time alone changes happens here, before anything else does.</summary>
-internal sealed class DayKeeper(World world, StoreKeeper store, SeasonKeeper seasons)
+internal sealed class DayKeeper(World world, StoreKeeper store, SeasonKeeper seasons, Leftovers leftovers)
 {
     public void CatchUp(Account account)
     {
@@ -47,6 +47,7 @@ internal sealed class DayKeeper(World world, StoreKeeper store, SeasonKeeper sea
     private void BeginDay(Account account, uint today, uint length)
     {
         var (player, profile) = (account.Player, account.Profile);
+        leftovers.HandOverDay(account);
         profile.WeekDonations = account.WeekDonationsAt(world.Seconds);
         player.NextDayCycleTime = (today + 1) * length;
         account.RatingAtDayStart = profile.Rating;

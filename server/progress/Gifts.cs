@@ -64,7 +64,7 @@ internal sealed class Gifts(ChestContent chests)
         return contents;
     }
 
-    private static void GiveCards(Account account, int type, int amount)
+    public static void GiveCards(Account account, int type, int amount)
     {
         if (!account.Profile.Cards.TryGetValue(type, out var card))
         {

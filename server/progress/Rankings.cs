@@ -31,11 +31,12 @@ internal sealed class Rankings(World world, ClanBook clans, Gifts gifts)
     /// <summary>Players and clans in one, as many as are shown for a season that is over.</summary>
     public Ranking LastSeason()
     {
-        var ranking = RankPlayers("", LastRating);
+        var last = SeasonData.Current.SeasonNumber - 1;
+        var ranking = RankPlayers("", account => RatingAfter(last, account));
         ranking.Results = new RankingResult
         {
             Players = { ranking.Results.Players.Take(ConfigData.config.RankingPlayers) },
-            Clans = { RankClans("", LastRating).Results.Clans.Take(ConfigData.config.RankingClans) },
+            Clans = { RankClans("", account => RatingAfter(last, account)).Results.Clans.Take(ConfigData.config.RankingClans) },
         };
         return ranking;
     }
@@ -44,21 +45,36 @@ internal sealed class Rankings(World world, ClanBook clans, Gifts gifts)
     public bool ClaimAward(Account account, DataMessage request, DataMessage answer)
     {
         var last = account.Season.SeasonNumber - 1;
-        var place = LastSeason().Results.Players.ToList().FindIndex(rank => rank.PlayerId == account.Id);
-        if (request.Season.SeasonNumber != last || account.Player.SeasonAward == last
-            || !ConfigData.config.RankingAwards.TryGetValue(place, out var award))
+        return request.Season.SeasonNumber == last && account.Player.SeasonAward != last && Award(account, last);
+    }
+
+    /// <summary>What the player has won and not claimed, in seasons that he was there for.</summary>
+    public void HandOutAwards(Account account, int until)
+    {
+        var (player, present) = (account.Player, account.Season.SeasonNumber);
+        for (var season = Math.Max(player.SeasonAward + 1, present - 1); season <= Math.Min(present, until); season++)
+        {
+            Award(account, season);
+
+            // Also without a prize: once others go on, nobody may move up.
+            player.SeasonAward = season;
+        }
+    }
+
+    private bool Award(Account account, int season)
+    {
+        var place = RankPlayers("", other => RatingAfter(season, other)).Results.Players.ToList().FindIndex(rank => rank.PlayerId == account.Id);
+        if (!ConfigData.config.RankingAwards.TryGetValue(place, out var award))
             return false;
 
-        account.Player.SeasonAward = last;
+        account.Player.SeasonAward = season;
         gifts.Give(account, award.Type, type: 0, award.Amount, account.Profile.ArenaLevel);
         return true;
     }
 
     /// <summary>Whoever hasn't been here since the season ended still has the trophies that count for it.</summary>
-    private static int LastRating(Account account) =>
-        account.Season is { } season && season.SeasonNumber != SeasonData.Current.SeasonNumber
-            ? account.Profile.Rating
-            : account.Profile.RatingPreviousSeason;
+    private static int RatingAfter(int season, Account account) =>
+        account.Season?.SeasonNumber <= season ? account.Profile.Rating : account.Profile.RatingPreviousSeason;
 
     /// <summary>Whoever hasn't been here today still has yesterday's trophies.</summary>
     private int RatingYesterday(Account account)

@@ -36,6 +36,36 @@ internal sealed class RewardTracks(World world, Gifts gifts)
     {
         answer.StoreState = account.Store;
         var challenge = account.Player.DailyChallengesState.DailyChallenges.FirstOrDefault(challenge => challenge.Id == request.DailyChallenge);
+        return challenge != null && Claim(account, challenge, answer);
+    }
+
+    /// <summary>All that is reached in the player's season, which is over, and not claimed. Of a choice, the first.</summary>
+    public void CollectSeason(Account account)
+    {
+        var season = account.Season;
+        Collect(season.Free, pass: false);
+        if (account.Profile.PassSeasonNumber == season.SeasonNumber)
+            Collect(season.Pass, pass: true);
+
+        void Collect(RewardState state, bool pass)
+        {
+            // By its end every tier is open.
+            var track = new SeasonRewardList(pass, SeasonKeeper.TiersOf(season.SeasonNumber));
+            for (var reward = state.LastReward + 1; reward <= season.CurrentTier && track.IsValid(reward); reward++)
+                Take(account, new DataMessage(), track, state, reward, pickedElement: 0, state, reward);
+        }
+    }
+
+    /// <summary>All that is finished and not claimed.</summary>
+    public void CollectChallenges(Account account)
+    {
+        var known = ConfigData.config.DailyChallenges?.PotentialChallenges;
+        foreach (var challenge in account.Player.DailyChallengesState.DailyChallenges.Where(challenge => known?.ContainsKey(challenge.Id) == true))
+            Claim(account, challenge, new DataMessage());
+    }
+
+    private bool Claim(Account account, DailyChallenge challenge, DataMessage answer)
+    {
         if (challenge is not { Active: true, Completed: true, Claimed: false })
             return false;
 
@@ -65,19 +95,32 @@ internal sealed class RewardTracks(World world, Gifts gifts)
             return false;
         }
 
-        var reward = Resolve(track.GetElements(claim.Reward)[0]);
+        if (Take(account, answer, track, state, claim.Reward, claim.PickedElement, trackState, trackReward))
+            return true;
+        answer.RewardResponse.Error = ErrorTypes.InvalidOperation;
+        return false;
+    }
+
+    /// <returns>False when there is no such element to pick.</returns>
+    private bool Take(
+        Account account,
+        DataMessage answer,
+        IRewardList track,
+        RewardState state,
+        int index,
+        int pickedElement,
+        RewardState? trackState,
+        int trackReward)
+    {
+        var reward = Resolve(track.GetElements(index)[0]);
         if (reward?.Content == ContentTypes.Picker)
         {
-            if (claim.PickedElement < 0 || claim.PickedElement >= reward.PickerElements.Count)
-            {
-                answer.RewardResponse.Error = ErrorTypes.InvalidOperation;
+            if (pickedElement < 0 || pickedElement >= reward.PickerElements.Count)
                 return false;
-            }
-
-            reward = Resolve(reward.PickerElements[claim.PickedElement]);
+            reward = Resolve(reward.PickerElements[pickedElement]);
         }
 
-        state.LastReward = claim.Reward;
+        state.LastReward = index;
         if (reward != null)
             answer.ChestContents = Give(account, reward);
         return true;

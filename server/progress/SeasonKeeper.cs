@@ -11,7 +11,7 @@ using static Simulation.Messages.EventMessage.Types;
 namespace Server.Progress;
 
 /// <summary>Runs the seasons: their end, their tiers and the bonus bank beyond the last one.</summary>
-internal sealed class SeasonKeeper(World world, ServedContent content, Mailbox mailbox)
+internal sealed class SeasonKeeper(World world, ServedContent content, Leftovers leftovers, Mailbox mailbox)
 {
     private const int NoReward = -1;
     private const uint SecondsPerDay = 86400;
@@ -28,21 +28,30 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Mailbox m
         Pass = new RewardState { LastReward = NoReward },
     };
 
-    /// <summary>Ends what the calendar has ended: several seasons may have passed while nobody played.</summary>
-    /// <returns>False when the season goes on.</returns>
-    public bool Turn()
+    /// <summary>What a season held or will hold: the variants of the rewards follow each other in a circle.</summary>
+    public static IList<SeasonTier> TiersOf(int season)
     {
-        var season = current.SeasonNumber;
+        var templates = SeasonEditorData.Current.TierTemplates;
+        var variants = templates[0].FreeTemplates.Count;
+        var variant = (current.Template + season - current.SeasonNumber) % variants;
+        return [.. templates.Select(tier => tier.GetReward(variant < 0 ? variant + variants : variant))];
+    }
+
+    /// <summary>Ends what the calendar has ended: several seasons may have passed while nobody played.</summary>
+    public void Turn()
+    {
         while (world.Seconds >= current.EndDate)
             EndSeason(current.EndDate);
-        return season != current.SeasonNumber;
+
+        // Before any player begins the new one.
+        leftovers.HandOverSeasons();
     }
 
     /// <summary>Those who are here needn't do anything to notice a new season.</summary>
     public void CatchUpPlayers()
     {
-        foreach (var account in world.Online.Values.Select(session => session.Account).OfType<Account>().ToArray())
-            CatchUp(account);
+        foreach (var session in world.Online.Values.Where(session => session.Account!.Season.SeasonNumber != current.SeasonNumber).ToArray())
+            CatchUp(session.Account!);
     }
 
     public void CatchUp(Account account)
@@ -51,6 +60,7 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Mailbox m
 
         // A clock that was ahead has been set right: the player has been through this season's beginning already.
         account.Season.SeasonNumber = Math.Min(account.Season.SeasonNumber, current.SeasonNumber);
+        account.Player.SeasonAward = Math.Min(account.Player.SeasonAward, current.SeasonNumber - 1);
         if (account.Season.SeasonNumber != current.SeasonNumber)
             Reset(account);
 
@@ -144,7 +154,8 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Mailbox m
     {
         var profile = account.Profile;
         FillBank(account.Season, Waiting(account));
-        account.Player.AvailableBankGold += account.Season.BankGold;
+        if (profile.PassSeasonNumber == account.Season.SeasonNumber)
+            account.Player.AvailableBankGold += account.Season.BankGold;
         foreach (var old in account.Events.Where(news => news.Type is EventMessageTypes.BankGoldAcquired or EventMessageTypes.TierUnlocked).ToArray())
             account.Events.Remove(old);
 

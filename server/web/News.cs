@@ -6,8 +6,7 @@ using Simulation.Messages;
 namespace Server.Web;
 
 /// <summary>What players can read about the game, the newest first.</summary>
-/// <param name="root">Where the links lead: this server's own pages. Ends in a slash.</param>
-internal sealed class News(string root)
+internal static class News
 {
     private static readonly Article[] articles =
     [
@@ -42,7 +41,8 @@ internal sealed class News(string root)
     /// <summary>Clients keep the news until this changes.</summary>
     public static string Version => Count;
 
-    public string Write(string language) => JsonFormatter.Default.Format(new NewsPage
+    /// <param name="root">Where the links lead: this server's own pages. Ends in a slash.</param>
+    public static string Write(string language, string root) => JsonFormatter.Default.Format(new NewsPage
     {
         Articles =
         {

@@ -12,46 +12,44 @@ internal sealed class WebRoutes : IDisposable
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
     private readonly TcpListener listener;
-    private readonly News news;
     private readonly string country;
 
-    public WebRoutes(int port, string country)
+    public WebRoutes(IPAddress address, int port, string country)
     {
         this.country = country;
-        listener = new TcpListener(IPAddress.Loopback, port);
+        listener = new TcpListener(address, port);
         listener.Start();
-        news = new News(Root);
         _ = AcceptAsync();
     }
 
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
-    /// <summary>The address of this server's pages, which follow at once.</summary>
+    /// <summary>The address of this server's pages, which follow at once, as seen from this machine.</summary>
     public string Root => $"http://{IPAddress.Loopback}:{Port}/";
 
     public void Dispose() => listener.Dispose();
 
-    private (string Type, string Body)? Find(string path, string query) => path switch
+    private (string Type, string Body)? Find(string path, string query, string root) => path switch
     {
         // Nothing that this server learns leaves the machine, so there is nothing to consent to.
         "/getconfig/pubvendors" => ("application/json", """{"is_request_in_eea_or_unknown":false}"""),
         "/noticias/cant" => ("text/plain", News.Count),
         "/v" => ("text/plain", News.Version),
-        "/news" => ("application/json", news.Write(Read(query, "lang"))),
+        "/news" => ("application/json", News.Write(Read(query, "lang"), root)),
         "/rules" => ("text/html", News.Rules(Read(query, "lang"))),
-        "/invitation" => ("text/html", Invitation(query)),
+        "/invitation" => ("text/html", Invitation(query, root)),
         "/chances" => ("text/html", Chances.Write(Read(query, "lang"))),
         "/country" => ("text/plain", country.Length == 0 ? "" : $"IPCOUNTRY#{country}"),
         _ => null,
     };
 
     /// <summary>Browsers come here; the game itself reads the address.</summary>
-    private string Invitation(string query) => Page.Write(
+    private static string Invitation(string query, string root) => Page.Write(
         "Card Battle",
         $"""
         <h1>Come and play! · ¡Ven a jugar!</h1>
         <p>Start the game with this, and you both get gems:<br>Abre el juego con esto y habrá gemas para los dos:</p>
-        <pre>--open {Root}invitation?{WebUtility.HtmlEncode(query)}</pre>
+        <pre>--open {root}invitation?{WebUtility.HtmlEncode(query)}</pre>
         """);
 
     private static string Read(string query, string key) =>
@@ -78,7 +76,9 @@ internal sealed class WebRoutes : IDisposable
             try
             {
                 var stream = client.GetStream();
-                var answer = Answer(await ReadHeadAsync(stream, cancellation.Token).ConfigureAwait(false));
+                // Links lead where this visitor has found the page.
+                var root = $"http://{client.Client.LocalEndPoint}/";
+                var answer = Answer(await ReadHeadAsync(stream, cancellation.Token).ConfigureAwait(false), root);
                 await stream.WriteAsync(answer, cancellation.Token).ConfigureAwait(false);
             }
             catch (Exception exception) when (exception is IOException or OperationCanceledException)
@@ -103,11 +103,11 @@ internal sealed class WebRoutes : IDisposable
         return Encoding.ASCII.GetString(buffer, 0, length);
     }
 
-    private byte[] Answer(string head)
+    private byte[] Answer(string head, string root)
     {
         var words = head.Split('\n')[0].Split(' ');
         var address = words.Length > 1 && words[0] == "GET" ? words[1].Split('?', 2) : [""];
-        var page = Find(address[0], address.Length > 1 ? address[1] : "");
+        var page = Find(address[0], address.Length > 1 ? address[1] : "", root);
         var body = Encoding.UTF8.GetBytes(page?.Body ?? "");
         var status = page == null ? "404 Not Found" : "200 OK";
         var headers = $"HTTP/1.1 {status}\r\nContent-Type: {page?.Type ?? "text/plain"}; charset=utf-8\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";

@@ -56,6 +56,28 @@ public partial class RoomsTests
         Assert.Empty(faults);
     }
 
+    /// <summary>Each folder of the client stands on those before it.</summary>
+    [Fact]
+    public void The_client_is_built_from_below()
+    {
+        string[] order = ["services", "presentation", "ui", "items", "battle", "screens", "app"];
+        // The root that holds the managers, the menu that is open, and the ways back to it are there for everybody.
+        string[] known = ["Singleton", "Menu", "LoaderMenu", "LoaderReplay"];
+        var client = Path.Combine(House(), "client");
+        var sources = order.Select(folder => Sources(Path.Combine(client, folder)).Where(static source => !source.File.Contains("gallery") && !source.File.Contains("Sample")).ToArray()).ToArray();
+        var types = sources.Select(static folder => folder.SelectMany(static source => Declared().Matches(source.Code)).Select(static type => type.Groups[1].Value).ToHashSet()).ToArray();
+
+        var faults =
+            from floor in Enumerable.Range(0, order.Length)
+            let above = types.Skip(floor + 1).SelectMany(static names => names).Except(types.Take(floor + 1).SelectMany(static names => names)).Except(known).ToHashSet()
+            from source in sources[floor]
+            from type in Used().Matches(source.Code).Select(static word => word.Value).Distinct()
+            where above.Contains(type) && !Regex.IsMatch(source.Code, $@"\w {type} (\{{|=>)")
+            select $"{Path.GetRelativePath(client, source.File)} uses {type}, which stands above it";
+
+        Assert.Empty(faults);
+    }
+
     private static IEnumerable<(string File, string Code)> Sources(string room) =>
         Directory.GetFiles(room, "*.cs", SearchOption.AllDirectories).Select(static file => (file, Silent().Replace(File.ReadAllText(file), "")));
 
@@ -65,6 +87,10 @@ public partial class RoomsTests
     /// <summary>Names that stand alone: members of something and names of arguments may be called like a type.</summary>
     [GeneratedRegex(@"(?<![.\w])[A-Z]\w+(?=[\s.<>(){};,\[\]?])")]
     private static partial Regex Identifier();
+
+    /// <summary>The same without what is called or set: that is a member.</summary>
+    [GeneratedRegex(@"(?:(?<=new )|(?<=: ))[A-Z]\w+(?=\()|(?<![.\w])[A-Z]\w+(?=[.<>){};,\[\]?]| (?!=))")]
+    private static partial Regex Used();
 
     /// <summary>Comments and texts.</summary>
     [GeneratedRegex(@"//.*|""(?:[^""\\\n]|\\.)*""")]

@@ -33,9 +33,11 @@ public sealed class FirstStepsTests : IDisposable
 
         Host.Until(() => game.Seen<PanelBattleResult>() > 0 || game.Seen<CanvasSignUp>() > 0);
         BattleManagerBase.Instance.Menu();
+        var found = ServiceProvider.gameService.ProfileData.Cards.Clone();
         game.SignUp("Willow");
 
         var profile = ServiceProvider.gameService.ProfileData;
+        Assert.Equal(found, profile.Cards);
         Assert.Equal((2, 4), (profile.Cards[(int)CardTypes.Riflemen].Level, profile.Experience));
 
         // The new cards, and still the two that are worth saving up for.

@@ -59,6 +59,7 @@ public sealed class GameTests : IDisposable
         Host.Tap(Host.Find<CanvasHouseSignIn>().Find<InputField>()!);
         Host.Type("Oak");
         Host.Key(Keys.Enter);
+        Host.Type("acorn pudding");
         Host.Tap(Host.Find<CanvasHouseSignIn>().Find<BlockButton>()!);
         Host.Until(() => ServiceProvider.gameService.PlayerData.Gems == gems + ConfigData.config.ReferredReward);
 

@@ -17,6 +17,7 @@ public sealed class InvitationTests : IDisposable
 
         game.Reopen("friend");
         game.Platform.Preferences.Set("HouseAccount", "Pip");
+        game.Platform.Preferences.Set("HouseAccountId", "pip's");
         // The name of the account stands there already.
         game.SignUp("");
         ((LocalLinks)game.Platform.Links).Open($"https://localhost/?invitedBy={host}");

@@ -30,10 +30,28 @@ public sealed class AccountTests : IDisposable
         using var beginner = await Player.ConnectAsync(place);
         Assert.True((await SignInAsync(beginner, "g-1")).PlayerData.PlayerId is null or { IsEmpty: true });
         Assert.Equal(player.Id, (Guid)(await SignInAsync(beginner)).PlayerData.PlayerId);
+    }
 
-        static Task<DataMessage> SignInAsync(Player player, string id = "g-17") => player.AskAsync(
-            new DataMessage { Type = DataMessageTypes.GoogleLogin, PlayerData = new PlayerData { GoogleId = id } },
-            DataMessageTypes.GoogleLogin);
+    [Fact]
+    public async Task A_name_alone_opens_nothing_and_gives_way_once()
+    {
+        using var player = await Player.SignUpAsync(place);
+        place.Edit(player.Id, static account => account.Player.GoogleId = "house:ROBIN");
+        using var robin = await player.ReturnAsync(place);
+        using var thief = await Player.SignUpAsync(place, "Thief");
+        using var stranger = await Player.ConnectAsync(place);
+        foreach (var id in new[] { "house:ROBIN", "House:ROBIN", "house:THIEF" })
+        {
+            Assert.Null((await SignInAsync(thief, id)).PlayerData);
+            Assert.Null((await SignInAsync(stranger, id)).PlayerData);
+        }
+
+        // An earlier client still sends it, from where the player is logged in.
+        Assert.Equal(player.Id, (Guid)(await SignInAsync(robin, "house:ROBIN")).PlayerData.PlayerId);
+        Assert.Equal("secret", (await SignInAsync(robin, "secret")).PlayerData.GoogleId);
+        Assert.Null((await SignInAsync(robin, "another")).PlayerData);
+        Assert.Null((await SignInAsync(robin, "house:ROBIN")).PlayerData);
+        Assert.Equal(player.Id, (Guid)(await SignInAsync(stranger, "secret")).PlayerData.PlayerId);
     }
 
     [Fact]
@@ -104,4 +122,8 @@ public sealed class AccountTests : IDisposable
         await player.HearTheEndAsync();
         Assert.False(place.Server.Execute("dance"));
     }
+
+    private static Task<DataMessage> SignInAsync(Player player, string id = "g-17") => player.AskAsync(
+        new DataMessage { Type = DataMessageTypes.GoogleLogin, PlayerData = new PlayerData { GoogleId = id } },
+        DataMessageTypes.GoogleLogin);
 }

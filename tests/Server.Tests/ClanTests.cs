@@ -8,7 +8,7 @@ namespace Server.Tests;
 
 public sealed class ClanTests : IDisposable
 {
-    private const int Squire = 20;
+    private const int Peashooters = 17;
 
     private readonly Place place = new();
 
@@ -27,21 +27,21 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(("Hello!", "Friend"), (line.Text, line.PlayerName));
 
         // New players may ask at once. The other one has a copy to spare.
-        friend.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Squire }));
+        friend.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Peashooters }));
         Assert.Equal(10, (await HearClanAsync(owner, ClanMessageTypes.CardRequest)).CardRequest.TotalAmount);
         var gold = owner.Data.Gold;
         owner.Send(Clan(ClanMessageTypes.CardDonation, message =>
         {
             message.TargetMember = friend.Id;
-            message.CardDonation = new ClanCardDonation { CardType = Squire };
+            message.CardDonation = new ClanCardDonation { CardType = Peashooters };
         }));
         await friend.HearAsync(DataMessageTypes.Event);
         await owner.HearAsync(DataMessageTypes.UpdateData);
-        Assert.Equal((gold + 5, 0, 2), (owner.Data.Gold, owner.Profile.Cards[Squire].Amount, friend.Profile.Cards[Squire].Amount));
+        Assert.Equal((gold + 5, 0, 2), (owner.Data.Gold, owner.Profile.Cards[Peashooters].Amount, friend.Profile.Cards[Peashooters].Amount));
         Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(owner, Clan(ClanMessageTypes.CardDonation, message =>
         {
             message.TargetMember = friend.Id;
-            message.CardDonation = new ClanCardDonation { CardType = Squire };
+            message.CardDonation = new ClanCardDonation { CardType = Peashooters };
         })));
 
         place.Restart();
@@ -81,9 +81,17 @@ public sealed class ClanTests : IDisposable
         owner.Send(Clan(ClanMessageTypes.Promote, message => message.TargetMember = friend.Id));
         Assert.Equal(ClanMemberTypes.Elder, (await HearClanAsync(friend, ClanMessageTypes.Promote)).ProfileData.ClanMemberType);
 
+        // Above the second rank there is only the leader's. One line of the talk tells who it is.
+        place.Edit(friend.Id, account => account.Profile.ClanMemberType = ClanMemberTypes.Partner);
+        using var leader = await owner.ReturnAsync(place);
+        leader.Send(Clan(ClanMessageTypes.Promote, message => message.TargetMember = friend.Id));
+        await HearClanAsync(leader, ClanMessageTypes.NewOwner);
+        using var heir = await friend.ReturnAsync(place);
+        Assert.Equal([ClanMessageTypes.Promote, ClanMessageTypes.NewOwner], heir.Welcome.ClanMessage.ClanEvents.Messages.TakeLast(2).Select(line => line.EventType));
+
         // The owner goes: somebody else has to answer for the clan.
-        owner.Send(Clan(ClanMessageTypes.Leave));
-        Assert.Equal(friend.Id, (Guid)(await HearClanAsync(friend, ClanMessageTypes.NewOwner)).TargetMember);
+        heir.Send(Clan(ClanMessageTypes.Leave));
+        Assert.Equal(leader.Id, (Guid)(await HearClanAsync(leader, ClanMessageTypes.NewOwner)).TargetMember);
     }
 
     [Fact]
@@ -91,7 +99,7 @@ public sealed class ClanTests : IDisposable
     {
         using var owner = await FoundAsync();
         using var friend = await JoinAsync(owner);
-        friend.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Squire }));
+        friend.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Peashooters }));
         friend.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
         await HearClanAsync(owner, ClanMessageTypes.FriendlyMatch);
 
@@ -100,12 +108,15 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(FriendlyMatchRequest.Types.RequestTypes.Cancel, (await HearClanAsync(owner, ClanMessageTypes.FriendlyMatch)).FriendlyMatch.FriendlyMatchRequest.RequestType);
         back.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
         await HearClanAsync(owner, ClanMessageTypes.FriendlyMatch);
+        // What a guest of a minute has said goes, too.
+        back.Send(Clan(ClanMessageTypes.Chat, message => message.Chat = new Chat { Text = "Boo!" }));
         back.Send(Clan(ClanMessageTypes.Leave));
         await HearClanAsync(owner, ClanMessageTypes.Leave);
 
         using var again = await owner.ReturnAsync(place);
         Assert.Empty(again.Welcome.ClanMessage.ClanEvents.CardRequests);
         Assert.Empty(again.Welcome.ClanMessage.ClanEvents.FriendlyMatches);
+        Assert.Empty(again.Welcome.ClanMessage.ClanEvents.Messages);
     }
 
     [Fact]
@@ -123,6 +134,11 @@ public sealed class ClanTests : IDisposable
         Assert.Equal("Bye", (await friend.HearAsync(DataMessageTypes.Inbox)).InboxMessage.Expelled.Text);
         Assert.Equal(ErrorTypes.BlackListed, await AskAsync(friend, Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = clan)));
 
+        // Nor is he led back there.
+        var search = new DataMessage { Type = DataMessageTypes.ClanSearch, ClanSearch = new ClanSearch() };
+        for (; search.ClanSearch.Page < 5; search.ClanSearch.Page++)
+            Assert.DoesNotContain((await friend.AskAsync(search, DataMessageTypes.ClanSearch)).ClanSearch.ResultClans, found => found.ClanId.Equals(clan));
+
         // An invitation makes up for it.
         owner.Send(Clan(ClanMessageTypes.Invite, message => message.TargetMember = friend.Id));
         await friend.HearAsync(DataMessageTypes.Inbox);
@@ -135,20 +151,26 @@ public sealed class ClanTests : IDisposable
     {
         using var owner = await FoundAsync();
         using var friend = await JoinAsync(owner);
-        owner.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
-        await HearClanAsync(friend, ClanMessageTypes.FriendlyMatch);
-        friend.Send(Friendly(new FriendlyMatchMessage
+        var offer = Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } });
+        var answer = Friendly(new FriendlyMatchMessage
         {
             Type = FriendlyMatchMessage.Types.FriendlyMatchTypes.Response,
             FriendlyMatchResponse = new FriendlyMatchResponse { CreatorId = owner.Id },
-        }));
+        });
+        owner.Send(offer);
+        await HearClanAsync(friend, ClanMessageTypes.FriendlyMatch);
+        friend.Send(answer);
         var match = (await owner.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse;
         Assert.Equal(match.GameSessionId, (await friend.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse.GameSessionId);
 
-        // Nobody comes. After a while the battle takes its course.
+        // One at a time, and whoever is too late is told.
+        foreach (var (player, request) in new[] { (owner, offer), (friend, answer) })
+            Assert.Equal(FriendlyMatchResult.Types.ResultTypes.Failed, (await player.AskAsync(request, DataMessageTypes.FriendlyMatch)).FriendlyMatchMessage.FriendlyMatchResult.ResultType);
+
+        // Nobody comes. Where nobody is, it doesn't last its whole time.
         for (var seconds = 0; place.Server.Battles.All.Single().Results == null; seconds++)
         {
-            Assert.True(seconds < 1000, "The battle doesn't end.");
+            Assert.True(seconds < 70, "The battle doesn't end.");
             // The clock may wake the battle on another thread, so give it the time.
             place.Clock.Advance(TimeSpan.FromSeconds(1));
             await owner.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);
@@ -181,6 +203,12 @@ public sealed class ClanTests : IDisposable
         late.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = owner.Profile.ClanId));
         await HearClanAsync(late, ClanMessageTypes.Join);
         Assert.Equal(ErrorTypes.InvalidOperation, await AskAsync(late, claim));
+
+        // It doesn't wait for ever.
+        place.Server.Execute($"clock {7 * 86400}");
+        using var after = await late.ReturnAsync(place);
+        Assert.Empty(after.Welcome.ClanMessage.ClanEvents.SeasonPassRewards);
+        place.Server.Execute($"clock {-7 * 86400}");
 
         // The gift goes with its giver.
         owner.Send(Clan(ClanMessageTypes.Leave));
@@ -215,11 +243,11 @@ public sealed class ClanTests : IDisposable
 
         player.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = found.First(clan => clan.AccessType == ClanData.Types.AccessTypes.Public).ClanId));
         await HearClanAsync(player, ClanMessageTypes.Join);
-        player.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Squire }));
+        player.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Peashooters }));
         await HearClanAsync(player, ClanMessageTypes.CardRequest);
         place.Server.Execute("clans");
         await player.HearAsync(DataMessageTypes.Event);
-        Assert.InRange(player.Profile.Cards[Squire].Amount, 2, 10);
+        Assert.InRange(player.Profile.Cards[Peashooters].Amount, 2, 10);
         await HearClanAsync(player, ClanMessageTypes.Chat);
     }
 
@@ -236,9 +264,9 @@ public sealed class ClanTests : IDisposable
         Assert.InRange(welcome.Members.Count, 11, 46);
         Assert.Contains(Clans(await LiveAsync(player, seconds: 60), ClanMessageTypes.Chat), message => message.Chat.Text.Contains("Robin", StringComparison.Ordinal));
 
-        player.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Squire }));
+        player.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Peashooters }));
         await LiveAsync(player, seconds: 1800);
-        Assert.Equal(11, player.Profile.Cards[Squire].Amount);
+        Assert.Equal(11, player.Profile.Cards[Peashooters].Amount);
 
         player.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
         Assert.Contains(await LiveAsync(player, seconds: 20), message => message.MatchResponse != null);

@@ -1,3 +1,4 @@
+using System.Net;
 using Content;
 using Server.Accounts;
 using Google.Protobuf;
@@ -13,11 +14,14 @@ internal sealed class Place : IDisposable
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("server-tests");
     private readonly TimeProvider? otherTime;
+    private readonly IPAddress address;
 
     /// <param name="time">Instead of a clock that the test moves.</param>
-    public Place(TimeProvider? time = null)
+    /// <param name="isOpen">Other machines may come.</param>
+    public Place(TimeProvider? time = null, bool isOpen = false)
     {
         otherTime = time;
+        address = isOpen ? IPAddress.Any : IPAddress.Loopback;
         StarterContent.Write(folder.FullName, begin.UtcDateTime);
         Server = Start();
     }
@@ -55,5 +59,5 @@ internal sealed class Place : IDisposable
         folder.Delete(recursive: true);
     }
 
-    private GameServer Start() => new(new ServerOptions { Folder = folder.FullName, Time = Time, Country = "ES" });
+    private GameServer Start() => new(new ServerOptions { Folder = folder.FullName, Address = address, Time = Time, Country = "ES" });
 }

@@ -31,16 +31,17 @@ internal sealed class Player : IDisposable
     public DataMessage Welcome { get; private set; } = new();
 
     /// <summary>Connected, and no more.</summary>
-    public static async Task<Player> ConnectAsync(Place place)
+    /// <param name="address">Under which the player finds the server.</param>
+    public static async Task<Player> ConnectAsync(Place place, string address = "127.0.0.1")
     {
         var player = new Player(place.Time);
-        Assert.True(await player.connection.ConnectAsync("127.0.0.1", place.Server.Port, 5000));
+        Assert.True(await player.connection.ConnectAsync(address, place.Server.Port, 5000));
         return player;
     }
 
-    public static async Task<Player> SignUpAsync(Place place, string name = "Robin")
+    public static async Task<Player> SignUpAsync(Place place, string name = "Robin", string address = "127.0.0.1")
     {
-        var player = await ConnectAsync(place);
+        var player = await ConnectAsync(place, address);
         player.Device = Guid.NewGuid();
         await player.LoginAsync(new PlayerData { PlayerId = new GuidMessage(), DeviceId = player.Device }, new ProfileData { Name = name });
         return player;

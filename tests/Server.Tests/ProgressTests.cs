@@ -1,5 +1,8 @@
 using Server.Accounts;
+using Server.Progress;
+using Simulation.Cards;
 using Simulation.Chests;
+using Simulation.Ids;
 using Simulation.Messages;
 using Simulation.Seasons;
 using Simulation.Utils;
@@ -81,6 +84,30 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public void Every_chest_keeps_its_promises_to_a_beginner()
+    {
+        const double told = 0.05;
+        const int many = 200;
+        var profile = Newcomer.Create(Guid.NewGuid(), "Robin", 0, 0, place.Clock.GetUtcNow().UtcDateTime).Profile;
+        var content = new ChestContent(new Random(1));
+        foreach (var chest in ChestData.List)
+        {
+            for (var arena = 0; arena < chest.LevelData.Count; arena++)
+            {
+                var chests = Enumerable.Range(0, many).Select(_ => content.Roll(profile, chest.Type, arena).Cards).ToArray();
+                foreach (var (rarity, parameters) in chest.RarityParameters.Where(entry => entry.Key != RarityData.baseRarity))
+                {
+                    if (!parameters.TryGetAmounts(chest.LevelData[arena].CardAmount, out var certain, out var chance))
+                        continue;
+
+                    var found = chests.Select(cards => cards.Where(card => CardData.Data[card.Type].RarityType == rarity).Sum(card => card.Amount)).ToArray();
+                    Assert.True(found.Min() >= certain && (chance < told || found.Max() > certain), $"Chest {chest.Type}, arena {arena + 1}, rarity {rarity}");
+                }
+            }
+        }
+    }
+
+    [Fact]
     public async Task What_the_game_has_lost_is_replaced()
     {
         const int lost = 999;
@@ -131,7 +158,7 @@ public sealed class ProgressTests : IDisposable
         [
             (Buy(GoldPack, 1), DataMessageTypes.BuyItem),
             (Buy(12345, 2), DataMessageTypes.BuyItem),
-            (Request(DataMessageTypes.UpgradeCard, request => request.UpgradeCard = new UpgradeCard { CardType = Squire }), DataMessageTypes.UpdateData),
+            (Request(DataMessageTypes.UpgradeCard, request => request.UpgradeCard = new UpgradeCard { CardType = (int)CardTypes.Bats }), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.OpenChest, request => request.OpenChest = new OpenChest { Type = SilverChest }), DataMessageTypes.OpenChest),
             (Request(DataMessageTypes.SaveDecks, request => request.ProfileData = new ProfileData { Decks = { new Deck { Cards = { 63 } } } }), DataMessageTypes.UpdateData),
             (Request(DataMessageTypes.SaveDecks, request => request.ProfileData = new ProfileData { Decks = { new Deck { Cards = { Squire, Squire } } } }), DataMessageTypes.UpdateData),
@@ -251,10 +278,38 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
-    public async Task A_season_ends_with_a_bank_to_claim_and_fewer_trophies()
+    public async Task Every_season_has_other_winners()
+    {
+        using var player = await Player.SignUpAsync(place);
+        var winners = new List<Guid[]>();
+        for (var season = 0; season < 3; season++)
+        {
+            place.Server.Execute($"clock {31 * 86400}");
+            place.Clock.Advance(TimeSpan.FromSeconds(5));
+            var ranking = (await player.AskAsync(Request(DataMessageTypes.HistoryRanking), DataMessageTypes.HistoryRanking)).Ranking;
+            winners.Add([.. ranking.Results.Players.Take(5).Select(rank => (Guid)rank.PlayerId)]);
+
+            // Nobody's best season is worse than the last.
+            foreach (var winner in winners[^1])
+            {
+                var profile = (await player.AskAsync(Request(DataMessageTypes.ProfileData, request => request.ProfileData = new ProfileData { PlayerId = winner }), DataMessageTypes.ProfileData)).ProfileData;
+                Assert.InRange(profile.RatingPreviousSeason, 1, profile.RatingMax);
+            }
+        }
+
+        Assert.NotEqual(winners[0], winners[1]);
+        Assert.NotEqual(winners[1], winners[2]);
+    }
+
+    /// <summary>The bank belongs to the pass; what already waits in it is the player's.</summary>
+    [Theory]
+    [InlineData(true, 750)]
+    [InlineData(false, 50)]
+    public async Task A_season_ends_with_a_bank_to_claim_and_fewer_trophies(bool hasPass, int bank)
     {
         using var player = await ReturnWithAsync(account =>
         {
+            account.Profile.PassSeasonNumber = hasPass ? account.Season.SeasonNumber : 0;
             account.Profile.Rating = 3600;
             account.Season.BankGold = 700;
             account.Player.AvailableBankGold = 50;
@@ -271,7 +326,7 @@ public sealed class ProgressTests : IDisposable
 
         var gold = player.Data.Gold;
         await player.AskAsync(Request(DataMessageTypes.ClaimAvailableBankGold), DataMessageTypes.UpdateData);
-        Assert.Equal(gold + 750, player.Data.Gold);
+        Assert.Equal(gold + bank, player.Data.Gold);
 
         // News come again until they are acknowledged.
         using var again = await player.ReturnAsync(place);

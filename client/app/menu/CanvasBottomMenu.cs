@@ -5,8 +5,6 @@ namespace OrvClient.UI;
 /// <summary>The bar below the sections. The chosen one's button is wider and stands out of the wood.</summary>
 public sealed class CanvasBottomMenu : UI
 {
-    public const float BarHeight = 120;
-
     private const float transitionDuration = 0.25f;
     private const float widthSelectedButton = 0.36f;
 
@@ -25,7 +23,7 @@ public sealed class CanvasBottomMenu : UI
         widthOtherButtons = (1 - widthSelectedButton) / (buttons.Length - 1);
         Touchable = true;
         (AnchorMin, AnchorMax, Pivot) = (new(0, 0), new(1, 0), new(0.5f, 0));
-        SizeDelta = new(0, BarHeight);
+        SizeDelta = new(0, Section.BarHeight);
 
         Add(new ImageHSBA(MenuPictures.Shelf) { Name = "Shelf" });
         for (var i = 0; i < buttons.Length; i++)
@@ -34,7 +32,7 @@ public sealed class CanvasBottomMenu : UI
             buttons[i].onClick += () => OnClickButton(index);
             buttons[i].onClickDisabled += buttons[i].Refuse;
             Add(buttons[i]);
-            buttons[i].Add(seams[i] = new ImageHSBA(MenuPictures.Seam) { Name = "Seam", Active = i > 0 }.Place(-5, 22, 10, BarHeight - 44));
+            buttons[i].Add(seams[i] = new ImageHSBA(MenuPictures.Seam) { Name = "Seam", Active = i > 0 }.Place(-5, 22, 10, Section.BarHeight - 44));
         }
 
         scrollRectFixed.onChangeFixedPosition += OnChangeFixedPosition;

@@ -3,37 +3,60 @@ using Look;
 
 namespace OrvClient.UI;
 
-/// <summary>Asks for the name of an account. Made for one use.</summary>
+/// <summary>Asks for the name of an account and its secret word. Made for one use.</summary>
 public sealed class CanvasHouseSignIn : Window
 {
     private const int LongestName = 30;
+    private const int ShortestWord = 8;
+    private const int LongestWord = 60;
 
     private readonly InputField fieldName = Kit.Field(Words.AccountName, LongestName);
+
+    // Readable: with a letter wrong it would be another account.
+    private readonly InputField fieldWord = Kit.Field(Words.SecretWord, LongestWord);
     private readonly BlockButton buttonSignIn = Kit.Confirm(Words.SignIn);
-    private readonly Action<string> answer;
+    private readonly Action<string, string> answer;
     private bool isAnswered;
 
-    /// <param name="answer">Told once: the name, or nothing when the player doesn't want to.</param>
-    public CanvasHouseSignIn(Action<string> answer)
+    /// <param name="name">Stands there already.</param>
+    /// <param name="answer">Told once: the name and the word, or nothing when the player doesn't want to.</param>
+    public CanvasHouseSignIn(string name, Action<string, string> answer)
     {
         this.answer = answer;
-        Add(Kit.Frame(Words.SignIn, Kit.Tray(Kit.Icon(Courtesies.Greeting.Still, 180)), Kit.Text(Words.HouseAccountText), fieldName, buttonSignIn));
+        fieldName.Text = name;
+        Add(Kit.Frame(
+            Words.SignIn, Kit.Tray(Kit.Icon(Courtesies.Greeting.Still, 160)), Kit.Text(Words.HouseAccountText), fieldName, fieldWord,
+            Kit.QuietText(Words.SecretWordText), buttonSignIn));
         buttonSignIn.Interactable = false;
-        fieldName.Changed += text => buttonSignIn.Interactable = text.Trim().Length > 1;
-        buttonSignIn.onClick += () => Answer(fieldName.Text.Trim());
+        fieldName.Changed += _ => ShowReady();
+        fieldWord.Changed += _ => ShowReady();
+        fieldName.Submitted += _ => fieldWord.Edit();
+        fieldWord.Submitted += _ => SignIn();
+        buttonSignIn.onClick += SignIn;
+        buttonSignIn.onClickDisabled += () => (HasName ? fieldWord : fieldName).Edit();
         onHidePopUp = () =>
         {
-            Answer("");
+            Answer("", "");
             Destroy();
         };
     }
 
-    private void Answer(string name)
+    private bool HasName => fieldName.Text.Trim().Length > 1;
+
+    private void ShowReady() => buttonSignIn.Interactable = HasName && fieldWord.Text.Trim().Length >= ShortestWord;
+
+    private void SignIn()
+    {
+        if (buttonSignIn.Interactable)
+            Answer(fieldName.Text.Trim(), fieldWord.Text);
+    }
+
+    private void Answer(string name, string word)
     {
         if (isAnswered)
             return;
         isAnswered = true;
-        answer(name);
+        answer(name, word);
         if (IsOpen)
             Hide();
     }

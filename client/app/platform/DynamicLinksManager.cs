@@ -1,4 +1,5 @@
 using System.Collections.Specialized;
+using System.Globalization;
 using Engine;
 using Language;
 using OrvClient.Services;
@@ -12,6 +13,7 @@ public sealed class DynamicLinksManager : Node
 {
     private const string Referrer = "referrer";
     private const string InvitedBy = "invitedBy";
+    private const string Port = "port";
 
     private static Platform Platform => ServiceProvider.host.Platform;
 
@@ -27,6 +29,28 @@ public sealed class DynamicLinksManager : Node
         return values;
     }
 
+    /// <summary>The game to which an invitation leads, when it names one.</summary>
+    public static (string Name, int Port)? FindServer(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var link)
+        && link.HostNameType is UriHostNameType.Dns or UriHostNameType.IPv4
+        && ushort.TryParse(ParseQueryString(link.Query)[Port], CultureInfo.InvariantCulture, out var port)
+            ? (link.Host, port)
+            : null;
+
+    /// <summary>What others follow to play with this player. Empty when there is no page that could lead them.</summary>
+    public string WriteLink(string shortPlayerId)
+    {
+        var (settings, invitation) = (Singleton.Instance.Settings, $"?{InvitedBy}={Uri.EscapeDataString(shortPlayerId)}");
+        if (settings.InvitationPage != "")
+            return settings.InvitationPage + invitation;
+
+        if (!Uri.TryCreate(ServerPages.Find("", "invitation"), UriKind.Absolute, out var page))
+            return "";
+        if (settings.OpenServer != "")
+            page = new UriBuilder(page) { Host = settings.OpenServer }.Uri;
+        return $"{page}{invitation}&{Port}={settings.Port}";
+    }
+
     /// <summary>Hands an invitation over to whatever the player writes with.</summary>
     public async Task SendInviteAsync(string shortPlayerId)
     {
@@ -34,7 +58,7 @@ public sealed class DynamicLinksManager : Node
         Menu.Instance.Add(canvasWait);
         canvasWait.Show(Words.InvitationIsWritten);
 
-        var link = $"{Singleton.Instance.Settings.InvitationPage}?{InvitedBy}={Uri.EscapeDataString(shortPlayerId)}";
+        var link = WriteLink(shortPlayerId);
         try
         {
             link = await Platform.Links.Shorten(link);

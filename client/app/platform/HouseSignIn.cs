@@ -1,21 +1,39 @@
+using System.Security.Cryptography;
+using System.Text;
 using Engine;
 using OrvClient.Services;
 using OrvClient.UI;
 
 namespace OrvClient;
 
-/// <summary>Accounts for a machine whose makers keep none: whoever knows the name is who he says.</summary>
+/// <summary>
+/// Accounts for a machine whose makers keep none: a name and a secret word, from which every device makes the same id.
+/// The word is neither kept nor sent. The id opens the account, so it is told to the game server and to nobody else.
+/// </summary>
 public sealed class HouseSignIn : ISignIn
 {
-    private const string Account = "HouseAccount";
+    /// <summary>Kept alone by players of an earlier version, who had no word yet: they choose one when they next sign in.</summary>
+    private const string AccountName = "HouseAccount";
+    private const string AccountId = "HouseAccountId";
+
+    // A quarter of a second for the player, and for whoever tries words, each time.
+    private const int Rounds = 600_000;
+    private const int IdSize = 32;
 
     private static Preferences Preferences => ServiceProvider.host.Platform.Preferences;
 
-    public bool IsSignedIn => Name != "";
+    public bool IsSignedIn => Id != "";
 
-    public string Id => IsSignedIn ? $"house:{Name.ToUpperInvariant()}" : "";
+    public string Id => Preferences.GetText(AccountId);
 
-    public string Name => Preferences.GetText(Account);
+    public string Name => Preferences.GetText(AccountName);
+
+    /// <param name="name">Large and small letters are the same.</param>
+    public static string MakeId(string name, string word)
+    {
+        var salt = Encoding.UTF8.GetBytes($"card-battle:{name.Trim().ToUpperInvariant()}");
+        return Convert.ToHexString(Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(word.Trim()), salt, Rounds, HashAlgorithmName.SHA256, IdSize));
+    }
 
     public void SignIn(Action<bool> done)
     {
@@ -26,14 +44,26 @@ public sealed class HouseSignIn : ISignIn
             return;
         }
 
-        var window = new CanvasHouseSignIn(name =>
+        var window = new CanvasHouseSignIn(Name, async (name, word) =>
         {
-            Preferences.Set(Account, name);
+            if (name != "")
+            {
+                var id = await Task.Run(() => MakeId(name, word));
+                Preferences.Set(AccountName, name);
+                Preferences.Set(AccountId, id);
+                Preferences.Save();
+            }
+
             done(IsSignedIn);
         });
         menu.Add(window);
         window.Show();
     }
 
-    public void SignOut() => Preferences.Delete(Account);
+    public void SignOut()
+    {
+        Preferences.Delete(AccountName);
+        Preferences.Delete(AccountId);
+        Preferences.Save();
+    }
 }

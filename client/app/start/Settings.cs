@@ -3,9 +3,20 @@ namespace OrvClient;
 /// <summary>Where the game finds what isn't on this machine. Addresses that are empty are not asked.</summary>
 public sealed record Settings
 {
+    public const int UsualPort = 9000;
+
     /// <summary>Of the game server.</summary>
     public string Server { get; init; } = "";
-    public int Port { get; init; } = 9000;
+    public int Port { get; init; } = UsualPort;
+
+    /// <summary>Under which other machines find the game server. Empty when only this one does.</summary>
+    public string OpenServer { get; init; } = "";
+
+    /// <summary>What others type to come, too. Empty when they can't.</summary>
+    public string OpenAddress => OpenServer == "" ? "" : Join(OpenServer, Port);
+
+    /// <summary>The game server runs beside the game.</summary>
+    public bool IsAtHome { get; init; }
 
     /// <summary>Tells whether the player has to be asked for consent. Without it, the player is asked.</summary>
     public string Consent { get; init; } = "";
@@ -33,4 +44,7 @@ public sealed record Settings
 
     /// <summary>Opens the game for whoever follows an invitation.</summary>
     public string InvitationPage { get; init; } = "";
+
+    /// <summary>As players write it.</summary>
+    public static string Join(string server, int port) => port == UsualPort ? server : $"{server}:{port}";
 }

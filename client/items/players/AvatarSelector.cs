@@ -1,3 +1,4 @@
+using Language;
 using OrvClient.Services;
 using Simulation.Inventory;
 
@@ -18,12 +19,17 @@ public sealed class AvatarSelector : ItemSelector<AvatarDisplayer>
     {
         if (!ConfigExtraData.TryGetAvatar(type, out var avatar))
             return;
-        displayer.Initialize(isOwned ? chosen => Choose(chosen, type) : null, type, avatar, teamColor: null);
+        displayer.Initialize(chosen => Press(chosen, type, isOwned), type, avatar, teamColor: null);
         displayer.SetGrayscale(!isOwned);
         displayer.SetButtonAnimation(isOwned);
         displayer.ImageLock.Active = !isOwned;
         displayer.IsNew = isNew;
     }
+
+    protected override Words WhereToGet(int type) => !AvatarData.TryGet(type, out var avatar) ? Words.PrizesBringIt
+        : avatar.GetFromCardType != 0 ? Words.CardBringsFace
+        : avatar.AvailableInStore ? Words.StoreHasIt
+        : Words.PrizesBringIt;
 
     protected override void HideNew(AvatarDisplayer displayer) => displayer.IsNew = false;
     protected override bool IsNew(int type) => ServiceProvider.userHistory?.avatars.IsNew(type) == true;

@@ -104,6 +104,7 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
         private readonly ImageHSBA star = Kit.Icon(Signs.Star);
         private readonly Label textLevel = Kit.BrightValue("", 21);
         private readonly TextPlayerName textPlayerName = new(26);
+        private readonly ClanEmblemDisplayer emblem = new();
         private readonly Label textClanName = new("", 20, Palette.QuietOnPaper) { Literal = true, FitsBox = true };
         private readonly ReboundButton clanButton;
         private readonly Label textPlayerRanting = new("", 23, Palette.TextOnPaper);
@@ -119,7 +120,7 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
             textPlayerName.Align = textClanName.Align = isLeft ? SKTextAlign.Left : SKTextAlign.Right;
             trophies.Alignment = isLeft ? Alignment.MiddleLeft : Alignment.MiddleRight;
             trophies.Add(Kit.Icon(Treasure.Trophy, 28), textPlayerRanting, textPlayerDeltaRating);
-            clanButton = new(textClanName) { TouchSize = 44 };
+            clanButton = new(emblem, textClanName) { TouchSize = 44 };
             clanButton.onClick += () => ServiceProvider.gameService.ShowClanProfile(clan!.Guid);
             Add(avatar, star, textLevel, textPlayerName, clanButton, trophies, sheet);
             Add(deck);
@@ -136,17 +137,21 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
             textPlayerName.SetName(profile.Name, profile.HasPass);
             clan = profile.ClanId;
             clanButton.Touchable = profile.ClanName != "" && clan is { IsEmpty: false };
+            emblem.Active = profile.ClanName != "";
+            emblem.Show(profile.EmblemIcon, profile.EmblemColor);
             textClanName.Text = profile.ClanName == "" ? Words.NoClan.GetText() : profile.ClanName;
             textPlayerRanting.Text = $"{profile.Rating}";
-            textPlayerDeltaRating.Active = isRanked;
+            textPlayerDeltaRating.Active = isRanked && result.RatingDelta != 0;
             textPlayerDeltaRating.Text = result.RatingDelta > 0 ? $"+{result.RatingDelta}" : $"{result.RatingDelta}";
-            textPlayerDeltaRating.Color = result.RatingDelta > 0 ? Palette.Green.Deep : result.RatingDelta < 0 ? Palette.Red.Shade : Palette.QuietOnPaper;
+            textPlayerDeltaRating.Color = result.RatingDelta > 0 ? Palette.Green.Deep : Palette.Red.Shade;
             for (var i = 0; i < deck.Length; i++)
             {
                 deck[i].Active = i < result.Deck.Count;
                 if (i < result.Deck.Count)
                     deck[i].Init(result.Deck[i], null);
             }
+
+            Resized();
         }
 
         protected override void Resized()
@@ -161,7 +166,11 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
             textLevel.Place(level, 66, 42, 42);
             textPlayerName.Place(text, 10, room, 34);
             clanButton.Place(text, 42, room, 26);
-            trophies.Place(text, 68, room, 34);
+            emblem.Place(isLeft ? -2 : room - 26, -2, 28, 28);
+            var beside = emblem.Active ? 30 : 0;
+            textClanName.Fill(left: isLeft ? beside : 0, right: isLeft ? 0 : beside);
+            // Beside the score's lower half there is a little more room.
+            trophies.Place(isLeft ? text : text - 16, 68, room + 16, 34);
 
             // A sheet for each deck keeps sixteen cards apart.
             var (left, width) = (isLeft ? 14f : 5, Width - 19);

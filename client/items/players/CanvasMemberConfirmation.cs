@@ -3,6 +3,7 @@ using Language;
 using Look;
 using OrvClient.Services;
 using Simulation.Messages;
+using Simulation.Utils;
 using SkiaSharp;
 
 namespace OrvClient.UI;
@@ -49,6 +50,8 @@ public sealed class CanvasMemberConfirmation : Window
         {
             case MemberConfirmationAction.Promote:
                 ShowRank(Words.Promote, Signs.Up, Permissions(target).NextRank);
+                if (ClanLogic.MemberTypesIsUnique(Permissions(target).NextRank))
+                    WarnOfStepDown();
                 break;
             case MemberConfirmationAction.Demote:
                 ShowRank(Words.Demote, Signs.Down, Permissions(target).PreviousRank);
@@ -71,6 +74,13 @@ public sealed class CanvasMemberConfirmation : Window
         textDescription.SetWord(0, RankOf(rank));
         ShowWindow(title, sign, Words.BecomesRank, RankOf(profileData.ClanMemberType).GetText(), RankOf(rank).GetText());
         textMessage.Active = false;
+    }
+
+    /// <summary>There is one leader: the viewer won't be it any more.</summary>
+    private void WarnOfStepDown()
+    {
+        textDescription.SetWord(0, RankOf(Permissions(ServiceProvider.gameService.ProfileData).PreviousRank));
+        textDescription.Word = Words.LeadsInYourPlace;
     }
 
     private void ShowWriting(Words title, Action<Brush> sign, Words description, Words message, string from, string to)

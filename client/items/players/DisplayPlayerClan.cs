@@ -1,7 +1,8 @@
 using Engine;
 using Language;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
-
 using Simulation.Messages;
 using Simulation.Utils;
 
@@ -30,6 +31,7 @@ public sealed class DisplayPlayerClan : UI
     private readonly BlockButton buttonInvite = Kit.Confirm(Words.Invite);
     private readonly BlockButton buttonPromote = Kit.Confirm(Words.Promote);
     private readonly BlockButton buttonDemote = Kit.Cancel(Words.Demote);
+    private readonly HashSet<Guid> invited = [];
     private ProfileData? profileData;
     private CanvasMemberConfirmation? canvasMemberConfirmation;
 
@@ -50,6 +52,7 @@ public sealed class DisplayPlayerClan : UI
                 ServiceProvider.gameService.ShowClanProfile(clan.Guid);
         };
         buttonInvite.onClick += () => Ask(MemberConfirmationAction.Invite);
+        buttonInvite.onClickDisabled += () => buttonInvite.Refuse(Words.TheyHaveYourLetter);
         buttonPromote.onClick += () => Ask(MemberConfirmationAction.Promote);
         buttonDemote.onClick += () => Ask(
             ClanLogic.ExpelledIfDemoted(profileData!.ClanMemberType) ? MemberConfirmationAction.Expell : MemberConfirmationAction.Demote);
@@ -77,11 +80,24 @@ public sealed class DisplayPlayerClan : UI
 
         var isClanmate = hasClan && viewerHasClan && !viewer.PlayerId.Equals(shown.PlayerId) && viewer.ClanId!.Equals(shown.ClanId);
         buttonInvite.Active = !hasClan && ServiceProvider.gameService.ClanData != null && ClanLogic.CanInvite(viewer.ClanMemberType);
+        buttonInvite.Interactable = !invited.Contains(shown.PlayerId);
+        buttonInvite.Label.Word = buttonInvite.Interactable ? Words.Invite : Words.LetterSent;
         buttonPromote.Active = isClanmate && ClanLogic.CanPromote(viewer.ClanMemberType, shown.ClanMemberType, out _, out _);
         buttonDemote.Active = isClanmate && ClanLogic.CanDemote(viewer.ClanMemberType, shown.ClanMemberType, out _, out _);
         buttonDemote.Label.Word = ClanLogic.ExpelledIfDemoted(shown.ClanMemberType) ? Words.SendAway : Words.Demote;
         buttons.Active = buttonInvite.Active || buttonPromote.Active || buttonDemote.Active;
         Height = buttons.Active ? maxHeight : minHeight;
+    }
+
+    protected override void Created() => this.Listen<ClanServiceMessage>(MessageTypes.ClanLetterSent, OnLetterSent);
+
+    private void OnLetterSent(ClanServiceMessage letter)
+    {
+        if (letter.Type != ClanServiceMessage.Types.ClanMessageTypes.Invite || profileData == null)
+            return;
+        invited.Add(letter.TargetMember);
+        Refresh(profileData);
+        Singleton.Instance.FloatingTextManager.Show(Words.TheyHaveYourLetter, buttonInvite.Position);
     }
 
     /// <summary>Is the viewer sure?</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Language;
 using Look;
@@ -42,7 +41,7 @@ public sealed class DisplayPlayerDeck : UI
             cost += tile.CardData?.ElixirCost ?? 0;
         }
 
-        textAvarageCost.Text = shown == 0 ? "" : ((float)cost / shown).ToString("0.0", CultureInfo.InvariantCulture);
+        textAvarageCost.Text = shown == 0 ? "" : ((float)cost / shown).ToString("0.0", LanguageConfig.Instance.Numbers);
     }
 
     protected override void Resized()

@@ -1,5 +1,5 @@
-using System.Globalization;
 using Engine;
+using Language;
 using Look;
 using Simulation.Display;
 using Simulation.Ids;
@@ -67,10 +67,10 @@ public sealed class DisplayPlayerLevelTowers : UI
                     textDamage.Text = $"{row.value}";
                     break;
                 case DisplayInfoTypes.AttackSpeed:
-                    textAttackSpeed.Text = (10f / row.value).ToString("0.##", CultureInfo.InvariantCulture) + "/s";
+                    textAttackSpeed.Text = (10f / row.value).ToString("0.##", LanguageConfig.Instance.Numbers) + "/s";
                     break;
                 case DisplayInfoTypes.AttackRange:
-                    textRange.Text = (row.value / 100f).ToString("0.#", CultureInfo.InvariantCulture);
+                    textRange.Text = (row.value / 100f).ToString("0.#", LanguageConfig.Instance.Numbers);
                     break;
             }
         }

@@ -1,4 +1,5 @@
 using Engine;
+using Language;
 using Look;
 
 namespace OrvClient.UI;
@@ -77,8 +78,15 @@ public abstract class ItemSelector<TDisplayer> : Column where TDisplayer : Node
         return hasMore;
     }
 
-    protected void Choose(TDisplayer displayer, int type)
+    /// <summary>Chooses it, or tells where it can be got.</summary>
+    protected void Press(TDisplayer displayer, int type, bool isOwned)
     {
+        if (!isOwned)
+        {
+            displayer.Refuse(WhereToGet(type));
+            return;
+        }
+
         Singleton.Instance.SoundPlayer.PlayGenericButton();
         HideNew(displayer);
         Mark(displayer, type);
@@ -88,6 +96,7 @@ public abstract class ItemSelector<TDisplayer> : Column where TDisplayer : Node
     protected abstract IEnumerable<int> AllTypes();
     protected abstract TDisplayer Create();
     protected abstract void Show(TDisplayer displayer, int type, bool isOwned, bool isNew);
+    protected abstract Words WhereToGet(int type);
     protected abstract void HideNew(TDisplayer displayer);
     protected abstract bool IsNew(int type);
     protected abstract void SetViewed();

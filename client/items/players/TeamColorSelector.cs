@@ -1,3 +1,4 @@
+using Language;
 using OrvClient.Services;
 using Simulation.Inventory;
 
@@ -16,10 +17,12 @@ public sealed class TeamColorSelector : ItemSelector<TeamColorDisplayer>
 
     protected override void Show(TeamColorDisplayer displayer, int type, bool isOwned, bool isNew)
     {
-        displayer.Initialize(isOwned ? chosen => Choose(chosen, type) : null, type);
+        displayer.Initialize(chosen => Press(chosen, type, isOwned), type);
         displayer.ImageLock.Active = !isOwned;
         displayer.IsNew = isNew;
     }
+
+    protected override Words WhereToGet(int type) => TeamColorData.TryGet(type, out var color) && color.AvailableInStore ? Words.StoreHasIt : Words.PrizesBringIt;
 
     protected override void HideNew(TeamColorDisplayer displayer) => displayer.IsNew = false;
 

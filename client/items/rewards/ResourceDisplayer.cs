@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using OrvClient.Services;
 using Simulation.Messages;
@@ -39,7 +40,7 @@ public class ResourceDisplayer : UI
         ResourcePrefabData = record;
         onClicked = clicked;
         button.Touchable = clicked != null;
-        picture.Sprite = record.spriteImage;
+        picture.Sprite = record.PictureOf(amount);
         TextAmount.Color = record.textColor;
         TextAmount.Text = $"{preTextsAmount}{amount}";
         if (slider == null)
@@ -48,6 +49,11 @@ public class ResourceDisplayer : UI
         var owned = contentType == ContentTypes.Gold ? player.Gold : player.Gems;
         slider.Initialized(0, 1, amount, 0, amount + owned, "", useColorBar: false);
     }
+
+    /// <summary>From the upper left corner; the number may stand beside it.</summary>
+    public Vector2 MiddleOfPicture => IsWide ? new(Width * 0.1f + Height / 2, Height / 2) : Size / 2;
+
+    private bool IsWide => Width > Height * 2;
 
     protected override void Resized()
     {
@@ -59,7 +65,7 @@ public class ResourceDisplayer : UI
             return;
         }
 
-        if (Width > Height * 2)
+        if (IsWide)
         {
             // There is room for the number beside the heap.
             TextAmount.Align = SKTextAlign.Left;

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine;
 using Simulation.Arenas;
 using Simulation.Messages;
 using Look;
@@ -26,6 +28,9 @@ public abstract class RewardBase : UI
 
     protected static SKColor TeamTint =>
         ConfigExtraData.TryGetTeamColor(ServiceProvider.gameService.ProfileData.TeamColor, out var team) ? team.customColor.rgbColor : SKColors.White;
+
+    /// <summary>Where the tick lies, from the upper left corner.</summary>
+    protected virtual Vector2 MiddleOfPicture => Size / 2;
 
     /// <summary>The view for one kind of reward; none for a choice and for what can't be shown.</summary>
     public static RewardBase? Of(ContentTypes content) => content switch
@@ -63,7 +68,7 @@ public abstract class RewardBase : UI
     protected override void Resized()
     {
         var size = Math.Min(Width, Height) * 0.7f;
-        check?.Sized(size, size);
+        check?.Place(MiddleOfPicture.X - size / 2, MiddleOfPicture.Y - size / 2, size, size);
     }
 }
 
@@ -149,6 +154,8 @@ public sealed class RewardResourceDisplayer : RewardBase
 
     public override void Initialize(PotentialReward reward, Action? clicked = null) => resourceDisplayer.Initialize(
         clicked == null ? null : _ => clicked(), reward.ResourceType, reward.Content, reward.Amount);
+
+    protected override Vector2 MiddleOfPicture => resourceDisplayer.MiddleOfPicture;
 }
 
 public sealed class RewardTeamColorDisplayer : RewardBase

@@ -32,6 +32,11 @@ public sealed class CanvasSignUp : Notice
             textRefusal, buttonCreate);
         usernameInputText.onValueChange += OnValueChange;
         usernameInputText.onEndEdit += OnEndEdit;
+        usernameInputText.Submitted += _ =>
+        {
+            if (buttonCreate.Interactable)
+                OnCreateUser();
+        };
         buttonCreate.onClick += OnCreateUser;
         buttonCreate.onClickDisabled += ExplainName;
     }

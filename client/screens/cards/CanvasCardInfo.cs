@@ -92,8 +92,9 @@ public sealed class CanvasCardInfo : Window
             return;
 
         (mayUpgrade, showFBlvlInfo) = (canUpgrade, false);
-        card = (canUpgrade && Game.ProfileData.Cards.TryGetValue(shownCard.Type, out var owned) ? owned : shownCard).Clone();
-        cardDisplay.Init(cardData, canUpgrade, locked: false, setActive: true);
+        // A card without a level stands for its kind, of which the player may have some.
+        card = ((canUpgrade || shownCard.Level == 0) && Game.ProfileData.Cards.TryGetValue(shownCard.Type, out var owned) ? owned : shownCard).Clone();
+        cardDisplay.Init(cardData, canUpgrade: true, locked: false, setActive: true);
         if (ConfigExtraData.TryGetRarity(cardData.RarityType, out var record))
         {
             var tone = CardFrame.Of((Rarity)cardData.RarityType);

@@ -22,7 +22,7 @@ public sealed class CanvasDecks : Section
     {
         tabControllerPro = Kit.Tabs((Words.Cards, cardsDeck), (Words.EmotesAndTowers, emotesDeck));
         Add(new ImageHSBA(Sprites.Quilt),
-            cardsDeck.Fill(top: Top, bottom: CanvasBottomMenu.BarHeight), emotesDeck.Fill(top: Top, bottom: CanvasBottomMenu.BarHeight),
+            cardsDeck.Fill(top: Top, bottom: BarHeight), emotesDeck.Fill(top: Top, bottom: BarHeight),
             tabControllerPro.Place(12, 102, 696, 76));
         cardsDeck.onNotifications = count => ShowNew(newCards = count, newLooks);
         emotesDeck.onNotifications = count => ShowNew(newCards, newLooks = count);

@@ -21,6 +21,9 @@ internal sealed class CardUpgrade : Node, IPointerClick
     private const float LineDelay = 0.12f;
     private const float LineSeconds = 0.25f;
 
+    private const float CheerSeconds = 1;
+    private const int Hops = 2;
+
     /// <summary>Long enough to read what is added.</summary>
     private const float CountDelay = 0.7f;
     private const float CountSeconds = 0.4f;
@@ -51,6 +54,9 @@ internal sealed class CardUpgrade : Node, IPointerClick
     private readonly Picture flash = new(Palette.White) { Name = "Flash" };
     private readonly Particles sparks;
     private readonly List<GrownLine> lines = [];
+
+    /// <summary>A hop of the card's figure, which begins and ends as it always stands.</summary>
+    private Sprite[] hop = [];
 
     private States state;
     private int newLevel;
@@ -113,6 +119,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
         textRarityUpgrade.Color = tone.Light;
         face.Place(CardLeft, CardTop, CardWidth, CardHeight);
         face.Show(look, frame);
+        hop = [look.cardImage, .. Enumerable.Range(1, 4).Select(moment => CardSprites.Cheering(look.art, moment / 6f)), look.cardImage];
         face.TextCost.Text = $"{cardData.ElixirCost}";
         face.TextLevel.Text = $"{rarity.DisplayLevel(card.Level)}";
         face.Level.Active = true;
@@ -125,6 +132,10 @@ internal sealed class CardUpgrade : Node, IPointerClick
         (flash.Opacity, rays.Opacity) = (0, 0);
 
         Active = true;
+        // They are there when the card begins to shine.
+        if (Stage.Window is not NoWindow)
+            foreach (var moment in hop)
+                moment.BakeAside(face.Scene.Size);
         var middle = new Vector2(CardLeft + CardWidth / 2, screen.Height - CardTop - CardHeight / 2);
         var way = screen.FromView(from.ToView(from.Size / 2)) - middle;
         var (home, small) = (face.AnchoredPosition, from.Width / CardWidth);
@@ -202,7 +213,8 @@ internal sealed class CardUpgrade : Node, IPointerClick
                 face.Level.Scale = new Vector2(MathF.Abs(MathF.Cos(turn * MathF.PI)), 1) * ShieldSize * (1 + 0.6f * MathF.Sin(turn * MathF.PI));
                 if (turn >= 0.5f)
                     face.TextLevel.Text = $"{newLevel}";
-            }, (0.05f, 0), (FlashSeconds, 1, Ease.InOut));
+            }, (0.05f, 0), (FlashSeconds, 1, Ease.InOut))
+            .Move((float part) => face.Scene.Sprite = hop[(int)(part * Hops * hop.Length) % hop.Length], (FlashSeconds, 0), (FlashSeconds + CheerSeconds, 1));
         for (var i = 0; i < lines.Count; i++)
         {
             var (line, start, place) = (lines[i], FlashSeconds + i * LineDelay, lines[i].AnchoredPosition);

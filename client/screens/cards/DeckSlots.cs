@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Language;
 using Look;
@@ -58,7 +57,7 @@ internal sealed class DeckSlots : Node
     }
 
     public void ShowCost(int total, int cards) =>
-        textAverageManaCost.Text = total == 0 ? "---" : ((float)total / cards).ToString("F1", CultureInfo.InvariantCulture);
+        textAverageManaCost.Text = total == 0 ? "---" : ((float)total / cards).ToString("F1", LanguageConfig.Instance.Numbers);
 
     private void Refuse(int index)
     {

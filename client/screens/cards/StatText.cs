@@ -1,5 +1,5 @@
-using System.Globalization;
 using Engine;
+using Language;
 using Simulation.Display;
 using static Simulation.Display.DisplayInfoTypes;
 
@@ -58,5 +58,5 @@ internal readonly record struct StatText(string Value, string Increase = "", int
         }
     }
 
-    private static string Number(float value, string format) => value.ToString(format, CultureInfo.InvariantCulture);
+    private static string Number(float value, string format) => value.ToString(format, LanguageConfig.Instance.Numbers);
 }

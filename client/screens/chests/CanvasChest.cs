@@ -81,8 +81,9 @@ public sealed class CanvasChest : Window
 
         frame = Kit.Frame(null,
             Kit.Row(picture, content).High(262),
-            Kit.Row(panelOpenNow, buttonAction.Landmark("open chest")).High(124),
-            buttonAd, buttonVelkinPass, panelPadlock);
+            buttonAd, buttonVelkinPass, panelPadlock,
+            // At the bottom, where a finger finds it in every chest.
+            Kit.Row(panelOpenNow, buttonAction.Landmark("open chest")).High(124));
         frame.Padding = new(36, 60, 36, 36);
         frame.Ribbon.Active = true;
         chestDisplayer.languageName = frame.Title;

@@ -4,7 +4,6 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Utils;
-using Simulation.Messages;
 using static Simulation.Store.StoreProduct.Types;
 
 namespace OrvClient.UI;
@@ -60,7 +59,7 @@ public sealed class SideButtons : Node
         if (Singleton.Instance.IsTutorialRunning)
             return;
 
-        buttonNews.Active = true;
+        buttonNews.Active = ServerPages.News != "";
         buttonRanking.Active = true;
         buttonReferral.Active = true;
         buttonFreeGems.Active = RemoteConfig.GetValueLong("rewardvideo_enabled") != 0;
@@ -109,7 +108,7 @@ public sealed class SideButtons : Node
 
     private async Task CountNews()
     {
-        var url = $"{ConfigData.config.NewsUrlService}noticias/cant";
+        var url = ServerPages.NewsCount;
         try
         {
             if (int.TryParse(await Web.GetText(url), out var count))

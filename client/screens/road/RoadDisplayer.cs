@@ -14,9 +14,6 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
     private const float Small = 0.74f;
     private const float Pulse = 0.9f;
 
-    /// <summary>So much higher stands a reward above its button.</summary>
-    private const float Lift = 40;
-
     private readonly int indexReward;
     private readonly TrophyRoadReward trophyRoadReward;
     private readonly Node rewardContainer = new() { Name = "Reward" };
@@ -56,7 +53,11 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
         accentMark.Active = newState == RewardElementStates.Collected;
         rewardContainer.Scale = new(newState == RewardElementStates.Collected ? Small : 1);
         rays.Active = newState == RewardElementStates.ReadyToCollected;
-        rewardDisplayer.Place(50, -6 - (rays.Active ? Lift : 0), 150, 146);
+        // A button takes the place of the stage. Higher up it might lie under the next banner.
+        if (rays.Active)
+            rewardDisplayer.Place(60, -8, 130, 110);
+        else
+            rewardDisplayer.Place(50, -6, 150, 146);
         if (newState == RewardElementStates.ReadyToCollected)
             EnableRewardButton();
         else

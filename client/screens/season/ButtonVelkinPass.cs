@@ -49,6 +49,11 @@ public sealed class ButtonVelkinPass : UI
         panelTimer.Active = timerTier.Active || timerSeason.Active;
         languageTimer.Word = timerTier.Active ? Words.NewTierIn : Words.EndsIn;
         picture.Sprite = Sprite.Icon(isClaim ? Signs.Gift : state == StateButtonVP.SliderBank ? PassLook.Pot : Signs.Ticket);
+        // The words above the time need the room of its lower half.
+        if (panelTimer.Active)
+            picture.Place(27, -2, 54, 54);
+        else
+            picture.Place(16, 0, 76, 76);
         button.Tone = isClaim ? Palette.Gold : Palette.Violet;
         Play();
     }
@@ -91,5 +96,5 @@ public sealed class ButtonVelkinPass : UI
 
     /// <summary>The window counts from 1, so that 0 can mean its top.</summary>
     private static void OnClick() =>
-        MessageManager.SendMessage(MessageTypes.ShowCanvasVelkinPass, new IntMessage { value = PassProgress.FirstUnclaimed + 1 }, now: true);
+        MessageManager.SendMessage(MessageTypes.ShowCanvasVelkinPass, new IntMessage { value = PassProgress.Front + 1 }, now: true);
 }

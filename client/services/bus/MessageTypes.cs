@@ -155,4 +155,5 @@ public enum MessageTypes
     ShowSeasonWinnerReward = 158,
     DailyChallengesResponse = 159,
     ShowDailyChallenges = 160,
+    ClanLetterSent = 161, // ClanServiceMessage
 }

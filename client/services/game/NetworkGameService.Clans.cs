@@ -168,13 +168,24 @@ public sealed partial class NetworkGameService
         switch (clan.Type)
         {
             case ClanMessageTypes.ClanProfile:
+                var isOwn = ClanData?.ClanId is { } own && own.Equals(clan.ClanData?.ClanId);
+                if (isOwn)
+                    JoinClan(clan.ClanData!);
                 MessageManager.SendMessage(MessageTypes.ShowClanProfile, clan.ClanData);
+                // It is newer than what the login has told.
+                if (isOwn)
+                    MessageManager.SendMessage(MessageTypes.RefreshClan);
                 break;
 
             case ClanMessageTypes.ClanEdit:
                 OwnClan.EditProfile(clan.ClanData);
                 ProfileData.ClanIcon = OwnClan.Icon;
                 MessageManager.SendMessage(MessageTypes.RefreshClan);
+                break;
+
+            case ClanMessageTypes.RequestJoin when ClanData == null:
+            case ClanMessageTypes.Invite:
+                MessageManager.SendMessage(MessageTypes.ClanLetterSent, clan);
                 break;
 
             case ClanMessageTypes.RequestJoin:
@@ -237,7 +248,9 @@ public sealed partial class NetworkGameService
                 break;
 
             case ClanMessageTypes.CardDonation:
+                OwnClan.CountDonation(clan.PlayerId, clan.CardDonation.CardType);
                 MessageManager.SendMessage(MessageTypes.ClanDonation, clan);
+                MessageManager.SendMessage(MessageTypes.RefreshClan);
                 break;
 
             case ClanMessageTypes.RemoveRequestJoin:
@@ -251,9 +264,6 @@ public sealed partial class NetworkGameService
             case ClanMessageTypes.BroadcastMessage:
                 OwnClan.LastBroadcastMessage = clan.ClanData.LastBroadcastMessage;
                 MessageManager.SendMessage(MessageTypes.OnReciveClanBroadcastMessange, clan);
-                break;
-
-            case ClanMessageTypes.Invite:
                 break;
 
             case ClanMessageTypes.ClaimSeasonPassReward:

@@ -89,7 +89,8 @@ public sealed partial class NetworkGameService
                 break;
 
             case DataMessageTypes.ProfileData:
-                MessageManager.SendMessage(MessageTypes.ShowPlayerProfile, message.ProfileData);
+                if (message.ProfileData is not { } profile || profile.PlayerId == wantedProfile)
+                    MessageManager.SendMessage(MessageTypes.ShowPlayerProfile, message.ProfileData);
                 break;
 
             case DataMessageTypes.OfflineEventSent:

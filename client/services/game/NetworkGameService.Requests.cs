@@ -23,6 +23,9 @@ public sealed partial class NetworkGameService
 {
     private static readonly TimeSpan farewellTime = TimeSpan.FromSeconds(2);
 
+    /// <summary>The player last asked for: profiles that come too late are nobody's wish any more.</summary>
+    private Guid wantedProfile;
+
     public int BattleCount => ProfileData.BattlePlayed;
 
     public void MatchRequest(MatchRequest matchRequest)
@@ -152,6 +155,7 @@ public sealed partial class NetworkGameService
 
     public void ShowPlayerProfile(Guid playerId)
     {
+        wantedProfile = playerId;
         MessageManager.SendMessage(MessageTypes.LoadingPlayerProfile);
         if (playerId == PlayerData.PlayerId)
             MessageManager.SendMessage(MessageTypes.ShowPlayerProfile, ProfileData);

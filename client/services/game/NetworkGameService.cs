@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using Engine;
 using Google.Protobuf;
+using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using Simulation.Messages;
@@ -239,13 +240,13 @@ public sealed partial class NetworkGameService : GameService, IGameService
 
     private async Task LookUpCountryAsync()
     {
-        if (await CountryLookup.FindAsync(ServiceProvider.host.CountryLookup) is { } countryCode)
+        if (await CountryLookup.FindAsync(ServerPages.Find(ServiceProvider.host.CountryLookup, "country")) is { } countryCode)
             OnGetCountry(countryCode);
     }
 
     private void OnGetCountry(string countryCode)
     {
-        if (!ConfigExtraData.ContainsCountry(countryCode))
+        if (!Flags.Codes.Contains(countryCode))
             return;
 
         ProfileData.CountryCode = countryCode;

@@ -16,7 +16,7 @@ public static class NewsReader
     {
         var game = ServiceProvider.gameService;
         var name = Convert.ToBase64String(Encoding.UTF8.GetBytes(game.ProfileData.Name));
-        var address = $"{ConfigData.config.NewsUrl}?userid={game.PlayerData.PlayerId.Guid}&lang={LanguageConfig.Instance.GetLanguage()}&nombre={name}";
+        var address = $"{ServerPages.News}?userid={game.PlayerData.PlayerId.Guid}&lang={LanguageConfig.Instance.GetLanguage()}&nombre={name}";
         try
         {
             return parser.Parse<NewsPage>(await Web.GetText(address));

@@ -30,7 +30,7 @@ public sealed class UserHistory
     public readonly SeasonRanking seasonRanking = new();
 
     /// <summary>Of the last clan message seen, in the chat's own seconds.</summary>
-    public uint lastClanMessageDateTime;
+    public uint lastClanMessageDateTime { get => clientData.LastClanMessageTime; set => clientData.LastClanMessageTime = value; }
 
     /// <summary>Letters have come since the player last opened the inbox, which tells it here.</summary>
     public bool HasUnreadLetters { get; set; }
@@ -93,7 +93,6 @@ public sealed class UserHistory
         emotes.Init(clientData.Notifications.Emotes);
         towerSkins.Init(clientData.Notifications.TowerSkins);
         seasonRanking.history = clientData.HistoryRanking;
-        lastClanMessageDateTime = clientData.LastClanMessageTime;
     }
 
     /// <summary>Lets gold fly to its counter when there is more than last time.</summary>
@@ -109,7 +108,6 @@ public sealed class UserHistory
     public void Save()
     {
         UpdateNotifications();
-        clientData.LastClanMessageTime = lastClanMessageDateTime;
         if (ServiceProvider.gameService?.PlayerData is { } playerData)
             clientData.PlayerData = playerData;
         if (ServiceProvider.gameService?.ProfileData is { } profileData)

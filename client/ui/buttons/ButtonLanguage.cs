@@ -25,8 +25,6 @@ public sealed class ButtonLanguage : BlockButton
     {
         (onClick, languageId) = (clicked, id);
         (Label.PostText, this.ownName.Text) = (languageName, ownName);
-        Label.Active = languageName != ownName;
-        Resized();
     }
 
     /// <param name="enabled">It can be chosen.</param>
@@ -35,6 +33,9 @@ public sealed class ButtonLanguage : BlockButton
         BlockAction = !enabled;
         Tone = enabled ? Buttons.Quiet : Buttons.Confirm;
         (ownName.Color, ownName.Outline) = (Label.Color, Label.Outline);
+        // Whoever reads this language needs no other name for it.
+        Label.Active = enabled && Label.PostText != ownName.Text;
+        Resized();
     }
 
     protected override void Resized()

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Language;
 using Look;
 
 namespace OrvClient.UI;
@@ -92,6 +93,13 @@ public static class Motions
                 (node.AnchoredPosition, node.Scale) = (place, Vector2.One);
             }
         }
+    }
+
+    /// <summary>Shakes its head, and tells why.</summary>
+    public static void Refuse(this Node node, Words why)
+    {
+        node.Refuse();
+        Singleton.Instance.FloatingTextManager.Show(why, node.Position);
     }
 
     /// <summary>Shakes its head: that can't be done now.</summary>

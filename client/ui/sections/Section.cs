@@ -3,6 +3,9 @@ namespace OrvClient.UI;
 /// <summary>One page of the main menu, with its button in the bottom bar.</summary>
 public class Section : UI
 {
+    /// <summary>What the bottom bar covers of it.</summary>
+    public const float BarHeight = 120;
+
     public int sectionIndex;
     public ButtonSection? buttonSection;
     public ScrollRectFixed? scrollRectFixed;

@@ -83,6 +83,22 @@ public class AccountTests
         Assert.Equal(["Willow", "Willow"], screen.Game.Requests.Where(static request => request.Name == "SignUp").Select(static request => request.Arguments[0]));
     }
 
+    [Theory]
+    [InlineData("Fe", "")]
+    [InlineData("Fern", "SignUp")]
+    public void Enter_signs_up_with_a_valid_name(string name, string asked)
+    {
+        var signUp = new CanvasSignUp();
+        using var screen = Opened.With(() => signUp);
+        signUp.ShowPopUp();
+        screen.Host.Seconds(0.5f);
+        signUp.EditName();
+        screen.Host.Type(name);
+        screen.Host.Key(Keys.Enter);
+
+        Assert.Equal(asked, string.Join(' ', screen.Asked));
+    }
+
     [Fact]
     public void A_profile_that_never_comes_can_be_closed_and_does_not_come_later()
     {

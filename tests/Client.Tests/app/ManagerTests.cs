@@ -133,8 +133,31 @@ public sealed class ManagerTests : IDisposable
     public void A_link_names_who_has_invited(string query, string? inviter) =>
         Assert.Equal(inviter, DynamicLinksManager.ParseQueryString(query)["invitedBy"]);
 
+    [Theory]
+    [InlineData("Pip", "acorn pudding", true)]
+    [InlineData(" pIP ", "acorn pudding ", true)]
+    [InlineData("Pip", "Acorn pudding", false)]
+    [InlineData("Pipa", "acorn pudding", false)]
+    public void The_same_name_and_word_make_the_same_account_everywhere(string name, string word, bool isSame) =>
+        Assert.Equal(isSame, HouseSignIn.MakeId(name, word) == HouseSignIn.MakeId("Pip", "acorn pudding"));
+
+    [Theory]
+    [InlineData("http://127.0.0.1:9001/", "", "http://192.168.1.5:9001/chances", "http://192.168.1.5:9001/invitation?invitedBy=AB12&port=9100")]
+    [InlineData("http://127.0.0.1:9001/", "https://example.org/come", "http://192.168.1.5:9001/chances", "https://example.org/come?invitedBy=AB12")]
+    [InlineData("https://news.example.org/", "", "", "")]
+    public void A_guest_finds_the_servers_pages_and_leads_others_there(string news, string invitationPage, string chances, string invitation)
+    {
+        (ConfigData.config.NewsUrlService, ConfigData.config.NewsUrl) = (news, $"{news}news");
+        Singleton.Instance.Begin(new Settings { Server = "192.168.1.5", Port = 9100, InvitationPage = invitationPage });
+
+        Assert.Equal((chances, invitation), (ServerPages.Find("", "chances"), Singleton.Instance.DynamicLinks.WriteLink("AB12")));
+        Assert.Equal(news.Contains("127.0.0.1") ? "http://192.168.1.5:9001/news" : $"{news}news", ServerPages.News);
+        Assert.Equal(invitationPage == "" && invitation != "" ? ("192.168.1.5", 9100) : null, DynamicLinksManager.FindServer(invitation));
+    }
+
     public void Dispose()
     {
+        (ConfigData.config.NewsUrlService, ConfigData.config.NewsUrl) = ("", "");
         host.Dispose();
         MessageManager.Initialize();
         Directory.Delete(folder, recursive: true);

@@ -1,4 +1,5 @@
 using Client.Tests.UI;
+using Language;
 using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Display;
@@ -25,6 +26,20 @@ public class StatTests
     [InlineData(Target, 7, 7, "", "", 2)]
     public void Figures_are_written_as_players_say_them(DisplayInfoTypes type, int value, int next, string text, string increase, int word) =>
         Assert.Equal(new StatText(text, increase, word), StatText.Of(new DisplayInfo(type, value, next), value));
+
+    [Fact]
+    public void Decimals_are_written_as_the_language_does()
+    {
+        LanguageConfig.Instance.SetLanguage(1);
+        try
+        {
+            Assert.Equal(new StatText("1,4 s", "0,1"), StatText.Of(new DisplayInfo(Duration, 14, 15), 14));
+        }
+        finally
+        {
+            LanguageConfig.Instance.SetLanguage(0);
+        }
+    }
 
     [Fact]
     public void A_card_with_several_units_tells_of_each()

@@ -100,6 +100,7 @@ public class UpgradeTests
     {
         using var screen = Opened.With(static () => new CanvasCardInfo());
         var legendary = CardData.List.First(static card => card.RarityType == (int)RarityTypes.Legendary).Type;
+        screen.Game.ProfileData.Cards.Remove(legendary);
 
         screen.Send(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(new Card { Type = legendary }, canUpgrade: false));
 
@@ -131,6 +132,19 @@ public class UpgradeTests
     private static IEnumerable<bool> Values(List<BoolMessage> messages) => messages.Select(static message => message.value);
 
     private static string LevelShown(Opened screen) => screen.Host.Find<CardFace>(static face => face.Width > 250).TextLevel.Text;
+
+    /// <summary>Roads and lists show kinds of cards. How many of one the player has stands in its window all the same.</summary>
+    [Fact]
+    public void A_kind_of_card_shows_the_copies_of_the_player()
+    {
+        using var screen = Open(new Card { Type = Type, Level = 2, Amount = 3 });
+        Window.CloseWindow();
+
+        screen.Send(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(new Card { Type = Type }, canUpgrade: false));
+
+        screen.Host.Find("3/4");
+        Assert.DoesNotContain("Upgrade", screen.Host.Tree());
+    }
 
     /// <summary>The window of a card that the player owns, or doesn't, as the deck editor opens it.</summary>
     private static Opened Open(Card? card, int gold = 100_000)

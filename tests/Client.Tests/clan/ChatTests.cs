@@ -135,6 +135,14 @@ public class ChatTests
 
         Assert.Equal(before.Y, row.Position.Y, 0.5f);
         screen.Host.Find<BlockButton>(static button => button.Tone == Look.Palette.Gold);
+
+        // One's own words are always seen.
+        screen.Host.Tap("Say something");
+        screen.Host.Type("me");
+        screen.Host.Key(Keys.Enter);
+        screen.Send(MessageTypes.Chat, ChatPages.Live(ChatPages.Text(screen.Game.ProfileData, "me", 6001)));
+        screen.Host.Seconds(1);
+        Assert.Equal(0, screen.Host.Find("Talk").AnchoredPosition.Y, 0.5f);
     }
 
     [Theory]
@@ -182,6 +190,54 @@ public class ChatTests
         screen.Host.Seconds(1);
         screen.Host.Tap("Give");
         Assert.Equal(asked, screen.Asked.Count());
+    }
+
+    [Fact]
+    public void A_newcomer_sees_the_time_until_cards_may_be_given()
+    {
+        using var screen = Open(static () =>
+        {
+            var profile = SampleGame.Current.ProfileData;
+            profile.ClanJoinDate = ChatPages.Ago(0);
+            var card = profile.Cards[profile.CurrentDeck.Cards[0]];
+            card.Amount = 5;
+            return new() { CardRequests = { new ClanCardRequest { PlayerId = Member(4).PlayerId, CardType = card.Type, TotalAmount = 10, DateTime = ChatPages.Ago(60) } } };
+        });
+        screen.Host.Find("10m");
+        screen.Host.Tap("Give");
+        Assert.DoesNotContain("ClanDonateCard", screen.Asked);
+
+        screen.Game.Later = TimeSpan.FromSeconds(ConfigData.config.ClanMinCoolDownDonationSeconds + 1);
+        screen.Host.Seconds(0.5f);
+        screen.Host.Tap("Give");
+
+        Assert.Contains("ClanDonateCard", screen.Asked);
+    }
+
+    [Fact]
+    public void The_back_key_ends_the_writing_and_keeps_the_words()
+    {
+        using var screen = Open();
+        screen.Host.Tap("Say something");
+        screen.Host.Type("Wait");
+        screen.Host.Key(Keys.Escape);
+        screen.Host.Seconds(0.5f);
+
+        screen.Host.Tap("Say something");
+        screen.Host.Key(Keys.Enter);
+
+        Assert.Equal("Wait", ((Chat)Assert.Single(screen.Game.Requests, static request => request.Name == "SendChat").Arguments[0]!).Text);
+    }
+
+    [Fact]
+    public void The_small_menu_covers_nothing_of_its_event()
+    {
+        using var screen = Open(static () => new() { Messages = { new Chat { MessageType = Chat.Types.ChatMessageTypes.Event, EventType = ClanMessageTypes.AcceptJoin, PlayerName = "Corley", TargetName = "Willow", DateTime = 1000 } } });
+        var text = screen.Host.Find<ChatDisplayerEvent>().Find<LanguageUpdater>()!;
+        screen.Host.Tap(text);
+        screen.Host.Seconds(0.5f);
+
+        Assert.True(screen.Host.Find<PopupMessageMenu>().Corners.LowerLeft.Y >= text.Corners.UpperLeft.Y);
     }
 
     [Fact]

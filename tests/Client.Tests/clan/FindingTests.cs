@@ -120,12 +120,12 @@ public class FindingTests
     }
 
     [Theory]
-    [InlineData(ClanData.Types.AccessTypes.Private, 0, 3, null)]
+    [InlineData(ClanData.Types.AccessTypes.Private, 0, 3, null, "This clan only takes players it has invited.")]
     [InlineData(ClanData.Types.AccessTypes.Public, 0, 3, "Join this clan")]
     [InlineData(ClanData.Types.AccessTypes.InviteOnly, 0, 3, "Ask to join")]
-    [InlineData(ClanData.Types.AccessTypes.Public, 50, 3, null)]
-    [InlineData(ClanData.Types.AccessTypes.Public, 0, 4, null)]
-    public void Who_may_join_is_offered_it(ClanData.Types.AccessTypes access, int members, int arena, string? offer)
+    [InlineData(ClanData.Types.AccessTypes.Public, 50, 3, null, "This clan is full.")]
+    [InlineData(ClanData.Types.AccessTypes.Public, 0, 4, null, "You need more trophies for this clan.")]
+    public void Who_may_join_is_offered_it(ClanData.Types.AccessTypes access, int members, int arena, string? offer, string? refusal = null)
     {
         using var screen = Opened.With(static _ => new CanvasClanProfile());
         var clan = screen.Game.ClanData!;
@@ -135,10 +135,32 @@ public class FindingTests
         screen.Send(MessageTypes.LoadingClanProfile);
         screen.Send(MessageTypes.ShowClanProfile, clan);
 
-        if (offer != null)
-            screen.Host.Find(offer);
-        else
+        screen.Host.Find(offer ?? refusal!);
+        if (offer == null)
             Assert.Throws<InvalidOperationException>(() => screen.Host.Find<BlockButton>(static button => button.Label.Text is "Join this clan" or "Ask to join"));
+    }
+
+    [Fact]
+    public void A_clan_that_has_a_letter_isn_t_asked_again_until_it_answers()
+    {
+        using var screen = Opened.With(static _ => new CanvasClanProfile());
+        var clan = screen.Game.ClanData!;
+        screen.Game.ClanData = null;
+        clan.AccessType = ClanData.Types.AccessTypes.InviteOnly;
+        screen.Game.Answer("RequestJoinClan", asked => SampleGame.Update(MessageTypes.ClanLetterSent, new ClanServiceMessage { Type = ClanServiceMessage.Types.ClanMessageTypes.RequestJoin, ClanId = (Guid)asked[0]! }));
+        screen.Send(MessageTypes.LoadingClanProfile);
+        screen.Send(MessageTypes.ShowClanProfile, clan);
+        screen.Host.Tap("Ask to join");
+        screen.Host.Seconds(0.5f);
+        screen.Host.Tap("Send");
+        screen.Host.Seconds(0.5f);
+        screen.Host.Find("They have your letter.");
+
+        screen.Host.Tap("Letter sent");
+        Assert.Single(screen.Asked, "RequestJoinClan");
+
+        screen.Send(MessageTypes.ResponseJoinRequest, new ClanServiceMessage { ClanId = clan.ClanId });
+        screen.Host.Find("Ask to join");
     }
 
     [Fact]

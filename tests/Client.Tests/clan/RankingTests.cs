@@ -87,6 +87,20 @@ public class RankingTests
     }
 
     [Fact]
+    public void Trophies_of_the_best_clans_are_seen_whole()
+    {
+        using var screen = Opened.With(static () => new CanvasSeasonWinners());
+        RankingPages.Remember(ownPlace: 3);
+        screen.Send(MessageTypes.ShowSeasonWinners);
+        screen.Host.Tap("Clans");
+        screen.Host.Seconds(0.5f);
+
+        var trophies = screen.Host.Find("78478");
+
+        Assert.True(trophies.Corners.LowerRight.X <= trophies.Above<RankingClanItem>()!.Corners.LowerRight.X);
+    }
+
+    [Fact]
     public void A_winner_gets_the_prize_once_and_sees_it_fly_when_it_is_granted()
     {
         using var screen = Opened.With(_ => new CanvasSeasonWinnersReward());

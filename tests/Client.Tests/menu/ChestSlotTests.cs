@@ -97,7 +97,7 @@ public sealed class ChestSlotTests : IDisposable
 
         // The next one is on its way already.
         Assert.Equal(SlotChestState.Opening, States.ElementAt(2));
-        Assert.Equal("Open!", host.Find<CanvasChest>().Find<TwoLineButton>()!.Value.Text);
+        Assert.Equal("Open!", host.Find<CanvasChest>().Find<TwoLineButton>(static button => button.ActiveInTree)!.Value.Text);
     }
 
     public void Dispose()

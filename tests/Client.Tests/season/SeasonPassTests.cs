@@ -38,6 +38,8 @@ public sealed class SeasonPassTests : IDisposable
     [InlineData(4, -1, false, 5)]
     [InlineData(4, 2, true, 3)]
     [InlineData(-1, -1, false, 0)]
+    // Below the last one stands when there is more.
+    [InlineData(12, -1, false, 12)]
     public void Home_leads_to_the_first_reward_that_was_not_taken(int free, int pass, bool hasPass, int tier)
     {
         Open(reached: 12, unlocked: 12, free, pass, hasPass);

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine.Tests;
 
 public class GalleryTests
@@ -36,5 +38,19 @@ public class GalleryTests
         host.Key(Keys.Escape);
         host.Find("Text fields");
         Assert.Equal([gallery], host.Stage.Roots);
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(2, true)]
+    public void Rests_when_what_moves_has_come(float seconds, bool isForever)
+    {
+        var runner = new Picture(SKColors.Gold).Place(0, 0, 300, 1280);
+        using var host = new TestHost(runner);
+        new ClipPlayer(runner).Play(new Clip(seconds).Move(x => runner.AnchoredPosition = new(x, -640), (0, 150), (seconds, 550)), loops: isForever);
+
+        host.Rest(seconds: 5);
+
+        Assert.InRange(host.Stage.RealTime, isForever ? 5 : seconds, isForever ? 5.5 : 4);
     }
 }

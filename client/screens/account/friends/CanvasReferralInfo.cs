@@ -13,11 +13,13 @@ public sealed class CanvasReferralInfo : Window
     private readonly GemsForTwo gems = new();
     private readonly BlockButton buttonShare = Kit.Gold(Words.SendInvitation, SocialSigns.Share);
 
+    private readonly LanguageUpdater textJoin = Kit.QuietText(null, 26);
+
     public CanvasReferralInfo()
     {
         buttonShare.Label.FontSize = 38;
         buttonShare.onClick += () => _ = OnClickShare();
-        Add(Kit.Frame(Words.BringAFriend, gems, Kit.Text(Words.BringAFriendText), buttonShare));
+        Add(Kit.Frame(Words.BringAFriend, gems, Kit.Text(Words.BringAFriendText), buttonShare, textJoin));
     }
 
     protected override void Created() => this.Listen(MessageTypes.ReferralShare, ShowShare);
@@ -28,7 +30,18 @@ public sealed class CanvasReferralInfo : Window
         var config = ConfigData.config;
         var isRewarded = ServiceProvider.gameService.PlayerData.ReferredCount < config.ReferrerRewardLimit;
         gems.Show(isRewarded ? config.ReferrerReward : 0, config.ReferredReward);
+        buttonShare.Active = Singleton.Instance.DynamicLinks.WriteLink("") != "";
+        ShowHowToJoin();
         Show(exclusive: true);
+    }
+
+    /// <summary>For those who sit beside the player, and needn't be sent anything.</summary>
+    private void ShowHowToJoin()
+    {
+        var settings = Singleton.Instance.Settings;
+        textJoin.Word = settings.OpenAddress != "" ? Words.FriendsConnect : Words.FriendsNeedListen;
+        textJoin.SetValue(0, settings.OpenAddress);
+        textJoin.Active = settings.OpenAddress != "" || settings.IsAtHome;
     }
 
     private async Task OnClickShare()

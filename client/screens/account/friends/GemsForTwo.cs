@@ -19,7 +19,7 @@ internal sealed class GemsForTwo : Node
     {
         this.High(310);
         Side(0, Words.ForYou, avatar, Hoards.GemPile, textGemsReferrer);
-        Side(297, Words.ForYourFriend, Kit.Icon(Signs.Invite), Hoards.GemHeap, textGemsReferred);
+        Side(297, Words.ForYourFriend, Kit.Icon(Signs.Invite), Hoards.GemPile, textGemsReferred);
         Add(Kit.Icon(Signs.Plus).Place(262, 116, 60, 60));
     }
 

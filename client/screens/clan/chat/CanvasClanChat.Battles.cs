@@ -126,6 +126,16 @@ public sealed partial class CanvasClanChat
         Release(LongestBlock, static () => true);
     }
 
+    /// <summary>The server has refused an offer, or an answer to one.</summary>
+    private void OnFriendlyMatchResult(FriendlyMatchResult result)
+    {
+        if (result.ResultType != FriendlyMatchResult.Types.ResultTypes.Failed || !ActiveInTree)
+            return;
+        var isLeftBattle = friendlyBattleContainer.Active || ServiceProvider.gameService.LeftBattleEnd != null;
+        EndFriendlyBattle();
+        Singleton.Instance.FloatingTextManager.Show(isLeftBattle ? Words.YourBattleGoesOn : Words.TooLateToFight, buttonFriendlyBattle.Position, this);
+    }
+
     private void Release(float seconds, Func<bool> isLate)
     {
         release?.Stop();

@@ -58,13 +58,22 @@ public sealed partial class CanvasClanChat : TabPanel
         buttonCloseText.onClick += OnHideText;
         buttonSendText.onClick += SendText;
         inputTextChat.Submitted += _ => SendText();
+        inputTextChat.EditEnded += _ =>
+        {
+            // By the back key. Whoever presses elsewhere may want to send it, or to read on.
+            if (!Stage.Pointers.Touches.Any(static touch => touch.Began))
+                OnHideText();
+        };
         buttonShowEmote.onClick += OnShowEmotes;
+        clanChatEmotes.onSend += emote => Send(new Chat { MessageType = Chat.Types.ChatMessageTypes.Emote, Emote = emote });
         clanChatEmotes.onHide += () =>
         {
             ShowButtons();
             messages.Fill(top: HeaderHeight, bottom: BarHeight);
         };
         buttonRequestCard.onClick += static () => MessageManager.SendMessage(MessageTypes.ShowRequestCard);
+        // Its countdown says why.
+        buttonRequestCard.onClickDisabled += buttonRequestCard.Refuse;
         buttonFriendlyBattle.onClick += OnFriendlyBattle;
     }
 
@@ -113,6 +122,7 @@ public sealed partial class CanvasClanChat : TabPanel
         this.Listen(MessageTypes.RefreshClan, OnRefreshClan);
         this.Listen(MessageTypes.UpdateData, UpdateRequestCardTimer);
         this.Listen<ClanServiceMessage>(MessageTypes.OnFriendlyMatchRequest, OnFriendlyMatchRequest);
+        this.Listen<FriendlyMatchResult>(MessageTypes.OnFriendlyMatchResult, OnFriendlyMatchResult);
         this.Listen<BoolMessage>(MessageTypes.ClanChatBlock, OnClanChatBlock);
         this.Listen(MessageTypes.ShowError, OnRefused);
     }
@@ -175,9 +185,15 @@ public sealed partial class CanvasClanChat : TabPanel
     {
         var text = inputTextChat.Text.Trim();
         if (text != "")
-            ServiceProvider.gameService.SendChat(new Chat { Text = text });
+            Send(new Chat { Text = text });
         inputTextChat.InitValues("");
         OnHideText();
+    }
+
+    private void Send(Chat chat)
+    {
+        ServiceProvider.gameService.SendChat(chat);
+        messages.GoToLastMessage();
     }
 
     private void OnShowEmotes()

@@ -4,6 +4,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using Simulation.Messages;
+using Simulation.Utils;
 using SkiaSharp;
 
 namespace OrvClient.UI;
@@ -65,6 +66,8 @@ internal abstract class ChatDisplayer : Node, IPointerClick
 
     public static ProfileData? Member(GuidMessage? playerId) =>
         playerId != null && ServiceProvider.gameService.ClanData?.TryGetMemberProfile(playerId.Guid, out var profile) == true ? profile : null;
+
+    protected static bool IsForgotten(Chat chat, ProfileData gone) => ClanLogic.IsForgotten(chat, gone, ServiceProvider.gameService.Date);
 
     protected static AvatarDisplayer Face(int avatar, int teamColor)
     {

@@ -31,7 +31,7 @@ internal sealed class ChatDisplayerEmote : ChatDisplayer
 
     public override void OnPlayerLeft(ProfileData player)
     {
-        if (lastChat.WasShortStay(player))
+        if (IsForgotten(lastChat, player))
             Destroy();
     }
 

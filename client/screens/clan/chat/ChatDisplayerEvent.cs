@@ -51,7 +51,7 @@ internal sealed class ChatDisplayerEvent : ChatDisplayer
 
     public override void OnPlayerLeft(ProfileData player)
     {
-        if (lastChat.WasShortStay(player))
+        if (IsForgotten(lastChat, player))
             Destroy();
     }
 

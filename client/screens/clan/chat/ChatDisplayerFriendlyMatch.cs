@@ -46,6 +46,7 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
         (this.request, creatorPlayerID) = (request, creator);
         buttonAccept.Label.FontSize = 30;
         buttonAccept.onClick += OnClickAccept;
+        buttonAccept.onClickDisabled += () => buttonAccept.Refuse(IsOwn(creatorPlayerID) ? Words.OthersAccept : Words.BattleIsArranged);
     }
 
     public override uint DateTime => request.DateTime;

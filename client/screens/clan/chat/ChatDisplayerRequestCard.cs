@@ -57,17 +57,25 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
         (cardName.Wraps, cardName.FitsBox, textInfoSlider.Wraps) = (false, true, false);
         (timeUntilGiving.Color, timeUntilGiving.Outline) = (Palette.White, Palette.Ink);
         Add(cardDisplay.Place(18, 10, 108, 138), textPlayerName.Place(144, 12, width, 34), Kit.QuietText(Words.WishesFor, 22).On(SKTextAlign.Left).Place(152 + width, 14, 130, 32),
-            cardName.Place(144, 46, 310, 38), textInfoSlider.Place(144, 84, 300, 24), sliderCardReceived.Place(146, 108, 300, 36), timeUntilGiving.Place(146, 106, 300, 36),
+            cardName.Place(144, 44, 310, 36), textInfoSlider.Place(144, 79, 300, 24), sliderCardReceived.Place(146, 108, 300, 36), timeUntilGiving.Place(146, 106, 300, 36),
             buttonDonate.Place(474, 42, 204, 92), buttonInfoLimit.Place(640, 0, 44, 47));
         cardDisplay.Init(cardData, canUpgrade: true, locked: false, setActive: true);
         sliderCardReceived.Show(request.CurrentAmount, request.TotalAmount);
         buttonDonate.onClick += OnClickDonate;
+        buttonDonate.onClickDisabled += () =>
+        {
+            if (WhyNot() is { } reason)
+                buttonDonate.Refuse(reason);
+        };
         buttonInfoLimit.onClick += () => MessageManager.SendMessage(MessageTypes.ShowClanDonationLimit, new PopupMessageMenuData { rectTransform = buttonInfoLimit });
     }
 
     public override uint DateTime => request.DateTime;
 
     private static ProfileData Profile => ServiceProvider.gameService.ProfileData;
+
+    /// <summary>Seconds before a newcomer may give for wishes that are older than the membership.</summary>
+    private int Wait => request.DateTime < Profile.ClanJoinDate ? ConfigData.config.ClanMinCoolDownDonationSeconds - TimerUtils.SecondsSince(Profile.ClanJoinDate) : 0;
 
     private Card OwnCard => Profile.Cards.TryGetValue(request.CardType, out var card) ? card : new Card { Type = request.CardType };
 
@@ -116,8 +124,7 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
         var own = OwnCard;
         cardDisplay.Refresh(own, disableOnLevel0: true, maxLevel: RarityData.TryGet(cardData.RarityType, out var rarity) && own.Level >= rarity.MaxLevel, plusAmount: 0);
 
-        var wait = request.DateTime < Profile.ClanJoinDate ? ConfigData.config.ClanMinCoolDownDonationSeconds - TimerUtils.SecondsSince(Profile.ClanJoinDate) : 0;
-        var isOpen = wait <= 0;
+        var isOpen = Wait <= 0;
         textInfoSlider.Word = isOpen ? Words.Received : Words.YouCanGiveIn;
         timeUntilGiving.Active = !isOpen;
         sliderCardReceived.TextMesh.Visible = isOpen;
@@ -125,18 +132,33 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
         if (isOpen)
             timeUntilGiving.Stop();
         else if (ActiveInTree)
-            timeUntilGiving.Start(wait, Refresh);
+            timeUntilGiving.Start(Wait, Refresh);
 
-        var canGive = isOpen && CanGive(own, rarity);
+        var canGive = WhyNot() == null;
         cardDisplay.SetActiveCard(canGive || IsOwn(request.PlayerId));
         buttonDonate.Interactable = canGive && !isGiving;
     }
 
-    private bool CanGive(Card own, RarityData? rarity) =>
-        !ChatBlockState && !IsOwn(request.PlayerId) && own.Amount > 0 && request.CurrentAmount < request.TotalAmount
-        && ClanLogic.GetArenaDonationData(request.CardType, Profile.ArenaLevel, out var donation)
-        && myDonationAmount < donation.DonateAmount
-        && Profile.DayDonations + (rarity?.DonationValue ?? 0) <= ArenaData.arenasByLevel[Profile.ArenaLevel].DailyDonationLimit;
+    /// <summary>What keeps the viewer from giving now; null when nothing does.</summary>
+    private Words? WhyNot()
+    {
+        if (IsOwn(request.PlayerId))
+            return Words.OwnWish;
+        if (ChatBlockState)
+            return Words.BattleIsArranged;
+        if (Wait > 0)
+            return Words.ClanDonationCoolDown;
+        if (request.CurrentAmount >= request.TotalAmount)
+            return Words.ClanCardDonationFull;
+        if (!ClanLogic.GetArenaDonationData(request.CardType, Profile.ArenaLevel, out var donation))
+            return Words.ClanCardDonationInvalid;
+        if (myDonationAmount >= donation.DonateAmount)
+            return Words.ClanCardDonationLimitExceeded;
+        if (OwnCard.Amount <= 0)
+            return Words.NoCopyToGive;
+        var value = RarityData.TryGet(cardData.RarityType, out var rarity) ? rarity.DonationValue : 0;
+        return Profile.DayDonations + value > ArenaData.arenasByLevel[Profile.ArenaLevel].DailyDonationLimit ? Words.GivenEnoughToday : null;
+    }
 
     private void OnClickDonate()
     {

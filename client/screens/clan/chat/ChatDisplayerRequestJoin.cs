@@ -39,6 +39,8 @@ internal sealed class ChatDisplayerRequestJoin : ChatDisplayer
             buttonAccept.Place(388, 22, 142, 80), buttonReject.Place(540, 22, 142, 80));
         buttonAccept.onClick += () => Answer(() => ServiceProvider.gameService.AcceptJoinClan(request.PlayerId));
         buttonReject.onClick += () => Answer(() => ServiceProvider.gameService.DenyJoinClan(request.PlayerId));
+        foreach (var button in new[] { buttonAccept, buttonReject })
+            button.onClickDisabled += () => button.Refuse(ChatBlockState ? Words.BattleIsArranged : Words.ClanAcceptNotAllowed);
         UpdatePermission();
     }
 

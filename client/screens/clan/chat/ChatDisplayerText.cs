@@ -64,7 +64,7 @@ internal sealed class ChatDisplayerText : ChatDisplayer
 
     public override void OnPlayerLeft(ProfileData player)
     {
-        if (lastChat.WasShortStay(player))
+        if (IsForgotten(lastChat, player))
             Destroy();
     }
 

@@ -24,6 +24,7 @@ internal sealed class ChatMessageList : Node
     private readonly BlockButton buttonChatDown = Kit.Round(static brush => brush.Cord("M20 30 L40 50 L60 30", Palette.Ivory, 14), Palette.Gold);
     private readonly JumpButton buttonCardUp = new(Signs.Up);
     private readonly JumpButton buttonCardDown = new(Signs.Down);
+    private readonly Node beginning = new() { Name = "Nobody has spoken" };
     private readonly ClipPlayer gliding;
     private Node? newMessageSeparator;
     private ChatDisplayer? lastChatMessage;
@@ -41,7 +42,11 @@ internal sealed class ChatMessageList : Node
         buttonCardDown.AnchorMin = buttonCardDown.AnchorMax = buttonChatDown.AnchorMin = buttonChatDown.AnchorMax = new(1, 0);
         (buttonCardUp.Size, buttonCardDown.Size, buttonChatDown.Size) = (new(150, 64), new(150, 64), new(68, 72));
         (buttonCardUp.AnchoredPosition, buttonCardDown.AnchoredPosition, buttonChatDown.AnchoredPosition) = (new(-87, -42), new(-169, 48), new(-48, 47));
-        Add(scrollViewChatMessages, buttonCardUp, buttonCardDown, buttonChatDown);
+        var whatToDo = Kit.Title(Words.WhatClansDo, 26);
+        whatToDo.Wraps = true;
+        beginning.Add(Kit.Icon(Emotes.Hooray.Still).Place(140, 0, 240, 240), Kit.Title(Words.ClanBeginsHere, 40).Place(0, 250, 520, 54), whatToDo.Place(20, 310, 480, 76));
+        beginning.Place(100, 130, 520, 390);
+        Add(beginning, scrollViewChatMessages, buttonCardUp, buttonCardDown, buttonChatDown);
 
         buttonChatDown.onClick += GoToLastMessage;
         buttonCardUp.onClick += () => GoToCard(buttonCardUp.Target);
@@ -173,6 +178,15 @@ internal sealed class ChatMessageList : Node
             scrollViewChatMessages.SnapTo(separator);
     }
 
+    /// <summary>Also for whoever has just said something, and wants to see it.</summary>
+    public void GoToLastMessage()
+    {
+        followingChat = true;
+        gliding.Stop();
+        scrollViewChatMessages.StopMovement();
+        msgContainer.AnchoredPosition = default;
+    }
+
     /// <summary>
     /// Each kind in its own order. What happened in the same second stands so: join requests, messages, gifts, battles, wishes.
     /// </summary>
@@ -250,14 +264,6 @@ internal sealed class ChatMessageList : Node
 
     private void TellCount() => MessageManager.SendMessage(MessageTypes.ChatMessageCount, new IntMessage { value = newMessageCount });
 
-    private void GoToLastMessage()
-    {
-        followingChat = true;
-        gliding.Stop();
-        scrollViewChatMessages.StopMovement();
-        msgContainer.AnchoredPosition = default;
-    }
-
     /// <summary>What stands there makes room for what has come.</summary>
     private void GlideToLastMessage(float distance)
     {
@@ -276,6 +282,7 @@ internal sealed class ChatMessageList : Node
     {
         followingChat = gliding.IsPlaying || msgContainer.Height <= Height || msgContainer.AnchoredPosition.Y > -Reach;
         buttonChatDown.Active = !followingChat;
+        beginning.Active = msgContainer.Children.Count == 0;
 
         var (bottom, top, _, _) = scrollViewChatMessages.Viewport.Corners;
         var (above, below, first, last) = (0, 0, default(Node), default(Node));

@@ -3,7 +3,6 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
-using Simulation.Messages;
 
 namespace OrvClient.UI;
 
@@ -26,6 +25,8 @@ internal sealed class ClanChatEmotes : Node
         Touchable = true;
         Add(new ImageHSBA(Sprites.Window).Fill(left: 6, right: 6, bottom: -30), new ScrollView(emoteContainer).Fill(top: 6), new AutoHideClickOutside(this) { onHide = Hide });
     }
+
+    public Action<int>? onSend;
 
     /// <summary>The bar comes back.</summary>
     public Action? onHide;
@@ -72,7 +73,7 @@ internal sealed class ClanChatEmotes : Node
 
     private void OnClickEmote(EmoteDisplayer emote)
     {
-        ServiceProvider.gameService.SendChat(new Chat { MessageType = Chat.Types.ChatMessageTypes.Emote, Emote = emote.EmoteId });
         Hide();
+        onSend?.Invoke(emote.EmoteId);
     }
 }

@@ -9,14 +9,19 @@ using SkiaSharp;
 
 namespace OrvClient.UI;
 
-/// <summary>Beside the row that was pressed: whom it is about, and the way to the profile.</summary>
+/// <summary>Beside the row that was pressed, or above a broad one: whom it is about, and the way to the profile.</summary>
 internal sealed class PopupMessageMenu : Node
 {
     private const float PanelWidth = 280;
     private const float PanelHeight = 136;
 
-    private static readonly Sprite tipLeft = new((canvas, rect) => Draw(canvas, rect, isLeft: true), margin: 24);
-    private static readonly Sprite tipRight = new((canvas, rect) => Draw(canvas, rect, isLeft: false), margin: 24);
+    private const float Gap = 14;
+    private const float Margin = 8;
+
+    private static readonly Sprite tipLeft = WithTip(-1, 0);
+    private static readonly Sprite tipRight = WithTip(1, 0);
+    private static readonly Sprite tipUp = WithTip(0, -1);
+    private static readonly Sprite tipDown = WithTip(0, 1);
 
     private readonly ImageHSBA backgroundImage = new() { Name = "Ground" };
     private readonly TextPlayerName textPlayerName = new(30) { Align = SKTextAlign.Center };
@@ -47,26 +52,29 @@ internal sealed class PopupMessageMenu : Node
         currentPlayerId = chat.PlayerId;
         textPlayerName.SetName(chat.PlayerName, ChatDisplayer.Member(chat.PlayerId)?.HasPass == true);
 
-        // On the side where there is room, and always whole.
-        var (_, upperLeft, _, lowerRight) = at.Corners;
-        var isLeft = !data.forceFlip && lowerRight.X + PanelWidth < Engine.Stage.View.X;
-        var x = isLeft ? lowerRight.X + 14 : Math.Max(8, upperLeft.X - PanelWidth - 14);
-        var middle = Stage.ViewSize.Y - (upperLeft.Y + lowerRight.Y) / 2;
-        backgroundImage.Sprite = isLeft ? tipLeft : tipRight;
-        var corner = Parent!.Corners.UpperLeft;
-        this.Place(x - corner.X, Math.Clamp(middle - PanelHeight / 2 - (Stage.ViewSize.Y - corner.Y), 8, Parent.Height - PanelHeight - 8), PanelWidth, PanelHeight);
+        // Where there is room, and always whole.
+        var (corner, (_, upperLeft, _, lowerRight)) = (Parent!.Corners.UpperLeft, at.Corners);
+        var (left, top, right, bottom) = (upperLeft.X - corner.X, corner.Y - upperLeft.Y, lowerRight.X - corner.X, corner.Y - lowerRight.Y);
+        var (besideY, aboveX) = ((top + bottom - PanelHeight) / 2, (left + right - PanelWidth) / 2);
+        var (x, y, ground) =
+            !data.forceFlip && right + Gap + PanelWidth < Parent.Width ? (right + Gap, besideY, tipLeft)
+            : left - Gap - PanelWidth >= Margin ? (left - Gap - PanelWidth, besideY, tipRight)
+            : top - Gap - PanelHeight >= Margin ? (aboveX, top - Gap - PanelHeight, tipDown)
+            : (aboveX, bottom + Gap, tipUp);
+        backgroundImage.Sprite = ground;
+        this.Place(x, Math.Clamp(y, Margin, Parent.Height - PanelHeight - Margin), PanelWidth, PanelHeight);
         Active = true;
         this.Pop(0.6f);
     }
 
-    private static void Draw(SKCanvas canvas, SKRect rect, bool isLeft)
+    private static Sprite WithTip(int x, int y) => new((canvas, rect) =>
     {
         var brush = new Brush(canvas);
+        var (edge, end) = (new SKPoint(rect.MidX + x * (rect.Width / 2 - 4), rect.MidY + y * (rect.Height / 2 - 4)), new SKPoint(rect.MidX + x * (rect.Width / 2 + 18), rect.MidY + y * (rect.Height / 2 + 18)));
         using var box = Brush.Box(rect, 20);
-        var (edge, end) = isLeft ? (rect.Left + 4, rect.Left - 18) : (rect.Right - 4, rect.Right + 18);
-        using var tip = Brush.Path(FormattableString.Invariant($"M{edge} {rect.MidY - 18} L{end} {rect.MidY} L{edge} {rect.MidY + 18} Z"));
+        using var tip = Brush.Path(FormattableString.Invariant($"M{edge.X - y * 18} {edge.Y - x * 18} L{end.X} {end.Y} L{edge.X + y * 18} {edge.Y + x * 18} Z"));
         using var whole = box.Op(tip, SKPathOp.Union);
         brush.SoftShadow(whole, drop: 8, blur: 7, alpha: 120);
         brush.Shape(whole, Palette.Paper, 3, 5);
-    }
+    }, margin: 24);
 }

@@ -10,6 +10,7 @@ using Simulation.Messages;
 using Simulation.Utils;
 using SkiaSharp;
 using static Simulation.Messages.ClanData.Types;
+using static Simulation.Messages.ClanServiceMessage.Types;
 
 namespace OrvClient.UI;
 
@@ -31,6 +32,7 @@ public sealed class CanvasClanProfile : Window
     private readonly LanguageUpdater textAccess = new(null, 28, Palette.TextOnPaper) { Align = SKTextAlign.Left, FitsBox = true };
     private readonly Label textRequiredRating = Fact();
     private readonly BlockButton buttonJoin = Kit.Gold(Words.JoinThisClan, Signs.Friends);
+    private readonly LanguageUpdater textWhyNot = Kit.QuietText(null, 26);
     private readonly Row panelMember;
     private readonly BlockButton buttonLeave = Kit.Cancel(Words.Leave, Signs.Leave);
     private readonly BlockButton buttonMessage = Kit.Button(Words.LetterToAll, Signs.Megaphone);
@@ -42,7 +44,10 @@ public sealed class CanvasClanProfile : Window
     private readonly ClanEditor clanEditor = new(isNew: false);
     private readonly CanvasRequestJoin canvasRequestJoin = new();
     private readonly CanvasClanBroadcast panelClanBroadcast = new();
-    private readonly PopupConfirmation leavePopup = new(Words.LeaveTheClan, Words.WishesEnd, Words.Stay, Words.Leave);
+    private readonly PopupConfirmation leavePopup = new(Words.LeaveTheClan, Words.Stay, Words.Leave);
+
+    // Clans that have a letter from the player and haven't answered it.
+    private readonly HashSet<Guid> asked = [];
     private ClanData? clanData;
 
     public CanvasClanProfile()
@@ -63,7 +68,7 @@ public sealed class CanvasClanProfile : Window
 
         var dots = Kit.Text(null, 80);
         loading.Add(dots, new AnimThreePoints(dots));
-        panelData = Kit.Column(head, Facts(), buttonJoin, panelMember, members);
+        panelData = Kit.Column(head, Facts(), buttonJoin, textWhyNot, panelMember, members);
         panelData.Spacing = 14;
         frame = Kit.Frame(Words.Clan, loading, panelData);
         (frame.Width, frame.Padding) = (708, new(24, 66, 24, 36));
@@ -84,6 +89,7 @@ public sealed class CanvasClanProfile : Window
         frame.ButtonClose.onClick = OnClickClose;
         buttonBack.onClick += Hide;
         buttonJoin.onClick += OnClickJoin;
+        buttonJoin.onClickDisabled += () => buttonJoin.Refuse(Words.TheyHaveYourLetter);
         buttonLeave.onClick += OnClickLeave;
         buttonMessage.onClick += () => panelClanBroadcast.Show(clanData!);
         buttonEdit.onClick += OnClickEdit;
@@ -130,6 +136,8 @@ public sealed class CanvasClanProfile : Window
         this.Listen(MessageTypes.RefreshClan, OnRefreshClan);
         this.Listen(MessageTypes.RefreshSocial, OnRefreshSocial);
         this.Listen<ClanServiceMessage>(MessageTypes.OnReciveClanBroadcastMessange, OnReciveClanBroadcast);
+        this.Listen<ClanServiceMessage>(MessageTypes.ClanLetterSent, OnLetterSent);
+        this.Listen<ClanServiceMessage>(MessageTypes.ResponseJoinRequest, OnLetterAnswered);
         canvasRequestJoin.AddOver(this);
         panelClanBroadcast.AddOver(this);
         leavePopup.AddOver(this);
@@ -210,7 +218,7 @@ public sealed class CanvasClanProfile : Window
 
     private void UpdatePanelActions()
     {
-        panelMember.Active = buttonJoin.Active = false;
+        panelMember.Active = buttonJoin.Active = textWhyNot.Active = false;
         textTimeLeft.Stop();
         if (clanData is not { } clan)
             return;
@@ -218,15 +226,23 @@ public sealed class CanvasClanProfile : Window
         var game = ServiceProvider.gameService;
         if (game.ClanData is not { } own)
         {
-            buttonJoin.Active = clan.AccessType != AccessTypes.Private
-                && clan.MemberCount < ConfigData.config.ClanMaxMembers
-                && game.ProfileData.ArenaLevel >= clan.RequiredArenaLevel;
-            buttonJoin.Label.Word = clan.AccessType == AccessTypes.Public ? Words.JoinThisClan : Words.AskToJoin;
+            ShowWhyNot(
+                clan.AccessType == AccessTypes.Private ? Words.ClanRequestJoinNotAllowed
+                : clan.MemberCount >= ConfigData.config.ClanMaxMembers ? Words.ClanIsFull
+                : game.ProfileData.ArenaLevel < clan.RequiredArenaLevel ? Words.ClanRequestJoinReqsNotMet
+                : null);
+            buttonJoin.Active = !textWhyNot.Active;
+            buttonJoin.Interactable = !asked.Contains(clan.ClanId);
+            buttonJoin.Label.Word = !buttonJoin.Interactable ? Words.LetterSent : clan.AccessType == AccessTypes.Public ? Words.JoinThisClan : Words.AskToJoin;
             return;
         }
 
         if (!own.ClanId.Equals(clan.ClanId))
+        {
+            ShowWhyNot(Words.OneClanAtATime);
             return;
+        }
+
         panelMember.Active = true;
         buttonEdit.Active = ClanLogic.CanEditClanProfile(game.ProfileData.ClanMemberType);
         buttonMessage.Active = ClanLogic.CanSendBroadcast(game.ProfileData.ClanMemberType);
@@ -236,6 +252,12 @@ public sealed class CanvasClanProfile : Window
         textTimeLeft.Active = left > 0;
         if (left > 0)
             textTimeLeft.Start(left, UpdatePanelActions);
+    }
+
+    private void ShowWhyNot(Words? reason)
+    {
+        textWhyNot.Word = reason;
+        textWhyNot.Active = reason != null;
     }
 
     private void OnRefreshClan()
@@ -249,6 +271,9 @@ public sealed class CanvasClanProfile : Window
     /// <summary>The player has been let in or sent away while looking at a clan.</summary>
     private void OnRefreshSocial()
     {
+        // Whoever is in a clan has taken all other letters back.
+        if (ServiceProvider.gameService.ClanData != null)
+            asked.Clear();
         OnRefreshClan();
         if (panelData.ActiveInTree)
             UpdatePanelActions();
@@ -260,6 +285,24 @@ public sealed class CanvasClanProfile : Window
             return;
         clanData.LastBroadcastMessage = message.ClanData?.LastBroadcastMessage ?? clanData.LastBroadcastMessage;
         UpdatePanelActions();
+    }
+
+    private void OnLetterSent(ClanServiceMessage letter)
+    {
+        if (letter.Type != ClanMessageTypes.RequestJoin)
+            return;
+        asked.Add(letter.ClanId);
+        if (!panelData.ActiveInTree)
+            return;
+        UpdatePanelActions();
+        Singleton.Instance.FloatingTextManager.Show(Words.TheyHaveYourLetter, buttonJoin.Position);
+    }
+
+    /// <summary>They don't want the player now. Who knows about tomorrow?</summary>
+    private void OnLetterAnswered(ClanServiceMessage answer)
+    {
+        if (answer.ClanId is { } clan && asked.Remove(clan) && panelData.ActiveInTree)
+            UpdatePanelActions();
     }
 
     private void OnClickClose()
@@ -290,11 +333,19 @@ public sealed class CanvasClanProfile : Window
         CloseAllClans();
     }
 
-    private void OnClickLeave() => leavePopup.Show(clanData!.EmblemIcon, clanData.EmblemColor, () =>
+    private void OnClickLeave()
     {
-        ServiceProvider.gameService.LeaveClan();
-        CloseAllClans();
-    });
+        // The highest rank follows the leader, and within it who has been there longest.
+        var me = ServiceProvider.gameService.ProfileData;
+        var next = clanData!.Members.Select(static member => member.Profile).Where(member => !me.PlayerId.Equals(member.PlayerId))
+            .OrderBy(static member => member.ClanMemberType).ThenBy(static member => member.ClanJoinDate).FirstOrDefault();
+        var warning = next == null ? Words.ClanEndsWithYou : ClanLogic.MemberTypesIsUnique(me.ClanMemberType) ? Words.LeadsWithoutYou : Words.WishesEnd;
+        leavePopup.Show(clanData.EmblemIcon, clanData.EmblemColor, warning, next?.Name ?? "", () =>
+        {
+            ServiceProvider.gameService.LeaveClan();
+            CloseAllClans();
+        });
+    }
 
     private void OnClickEdit()
     {

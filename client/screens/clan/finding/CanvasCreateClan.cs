@@ -21,6 +21,7 @@ public sealed class CanvasCreateClan : TabPanel
         paper.Add(new ImageHSBA(Sprites.Window), clanEditor.Fill(left: 32, top: 34, right: 32, bottom: 150), buttonCreate.Place(136, 770, 420, 122));
         Add(paper.Place(14, 28, 692, 930));
         buttonCreate.onClick += OnCreateClan;
+        buttonCreate.onClickDisabled += () => buttonCreate.Refuse(clanEditor.Validate() ? Words.NotEnoughGold : Words.ClanNeedsName);
     }
 
     /// <summary>The clan that comes next is the one that was paid for here.</summary>

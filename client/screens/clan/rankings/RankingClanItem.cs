@@ -14,14 +14,15 @@ internal sealed class RankingClanItem : RankingItem<RankClan>
     private readonly Label textName = Kit.Written(size: 30);
     private readonly Label textMembers = Kit.Value("", 24).On(SKTextAlign.Left);
     private readonly Label textRating = Kit.Value("", 28).On(SKTextAlign.Left);
+    private readonly ImageHSBA friends = Kit.Icon(Signs.Friends);
+    private readonly ImageHSBA cup = Kit.Icon(Treasure.Trophy);
     private RankClan? clan;
 
     public RankingClanItem(bool showsChange = true) : base(showsChange)
     {
         textName.Wraps = false;
         textName.FitsBox = textMembers.FitsBox = textRating.FitsBox = true;
-        var button = new ReboundButton(ground, place.Place(16, 4, 68, 88), emblem.Place(100, 10, 76, 76), textName.Place(190, 26, 220, 44),
-            Kit.Icon(Signs.Friends).Place(420, 30, 34, 34), textMembers.Place(458, 26, 76, 44), Kit.Icon(Treasure.Trophy).Place(544, 28, 40, 40), textRating.Place(588, 26, 96, 44));
+        var button = new ReboundButton(ground, place.Place(16, 4, 68, 88), emblem.Place(100, 10, 76, 76), textName, friends, textMembers, cup, textRating);
         button.onClick += () => ServiceProvider.gameService.ShowClanProfile(clan!.ClanId);
         Add(button.Fill(bottom: 4));
     }
@@ -38,5 +39,16 @@ internal sealed class RankingClanItem : RankingItem<RankClan>
             emblem.Show(rank.EmblemIcon, rank.EmblemColor);
         textMembers.Text = $"{rank.Members}/{ConfigData.config.ClanMaxMembers}";
         textRating.Text = $"{rank.Rating}";
+    }
+
+    /// <summary>Numbers stand at the right edge, and the name takes what is left.</summary>
+    protected override void Resized()
+    {
+        var right = Width - 12;
+        textRating.Place(right - 96, 26, 96, 44);
+        cup.Place(right - 140, 28, 40, 40);
+        textMembers.Place(right - 226, 26, 76, 44);
+        friends.Place(right - 264, 30, 34, 34);
+        textName.Place(190, 26, right - 274 - 190, 44);
     }
 }

@@ -79,7 +79,7 @@ internal static class RankingPages
         ClanId = Guid.NewGuid(),
         Name = clanNames[place % clanNames.Length] is { Length: > 0 } name ? name : "Paws",
         Icon = place % 7 * 100 + place % 8,
-        Rating = 71000 - place * 410,
+        Rating = 78888 - place * 410,
         Members = 50 - place % 9,
         Variation = place % 5 - 2,
         Position = place,

@@ -29,6 +29,7 @@ public sealed class InboxDisplayerClanInvite : InboxDisplayerBase
         Add(Kit.Written(message.Invite.Text, 26), foot);
         buttonCancel.onClick += Delete;
         buttonAccept.onClick += OnAccept;
+        buttonAccept.onClickDisabled += () => buttonAccept.Refuse(Words.OneClanAtATime);
     }
 
     protected override void Created() => this.Listen(MessageTypes.UpdateData, Refresh);

@@ -13,7 +13,7 @@ internal static class SeasonPages
     [
         ("Season pass", static () => Pass(reached: 6, unlocked: 8, free: 4, pass: 3)),
         ("Season pass locked", static () => Pass(reached: 6, unlocked: 8, free: 4)),
-        ("Season pass waiting", static () => Pass(reached: 6, unlocked: 6, free: 4, pass: 3)),
+        ("Season pass waiting", static () => Pass(reached: 6, unlocked: 6, free: 6, pass: 6)),
         ("Season pass end", static () => Pass(reached: 40, unlocked: 29, free: 29)),
         ("Golden pot", static () => Pass(reached: 40, unlocked: 29, free: 29, pass: 29, news: MessageTypes.BankGoldAcquired)),
         ("Tier unlocked", static () => Pass(reached: 6, unlocked: 8, free: 4, pass: 3, news: MessageTypes.SeasonTierUnlocked)),
@@ -38,7 +38,7 @@ internal static class SeasonPages
             MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
             if (news is { } type)
                 MessageManager.SendMessage(type, new EventMessage { Date = 1 }, now: true);
-            MessageManager.SendMessage(MessageTypes.ShowCanvasVelkinPass, new IntMessage { value = Math.Min(free, pass ?? free) + 2 }, now: true);
+            MessageManager.SendMessage(MessageTypes.ShowCanvasVelkinPass, new IntMessage { value = PassProgress.Front + 1 }, now: true);
         });
     }
 

@@ -48,8 +48,11 @@ internal static class PassProgress
 
     public static int? PassClaim => HasPass ? Claim(Season.Pass) : null;
 
-    /// <summary>The first tier with something that this player may take, now or later.</summary>
-    public static int FirstUnclaimed => 1 + (HasPass ? Math.Min(Season.Free.LastReward, Season.Pass.LastReward) : Season.Free.LastReward);
+    /// <summary>
+    /// Where the player wants to look: the first tier with something to take. When all is taken it is the last one, below which
+    /// stands when there will be more.
+    /// </summary>
+    public static int Front => Math.Min(Current, 1 + (HasPass ? Math.Min(Season.Free.LastReward, Season.Pass.LastReward) : Season.Free.LastReward));
 
     public static StateButtonVP State =>
         FreeClaim != null || PassClaim != null ? StateButtonVP.ClaimReward

@@ -30,7 +30,7 @@ internal sealed class TierRewardContainer : ReboundButton
         (this.tierNumber, this.isPass) = (tierNumber, isPass);
         player = new(this) { UsesRealTime = true };
         HasSound = false;
-        Body.Add(new ImageHSBA(isPass ? silk : paper), rewardDisplayer, padlock.Place(222, 66, 62, 62));
+        Body.Add(new ImageHSBA(isPass ? silk : paper), rewardDisplayer, padlock.Place(232, 74, 50, 50));
         onClick += OnClick;
 
         if (rewardElements.Count != 1)

@@ -14,7 +14,10 @@ internal class ItemDisplayCard : ItemDisplay
     private const float CountSeconds = 0.6f;
     private const float TurnSeconds = 0.35f;
 
-    private readonly Label textAmount = Kit.BrightValue("", 34).On(SKTextAlign.Right);
+    /// <summary>Room for the words below the card.</summary>
+    protected const float Line = 42;
+
+    private readonly Label textAmount = Kit.BrightValue("", 34);
     private Card shown = new();
 
     public ItemDisplayCard()
@@ -24,7 +27,10 @@ internal class ItemDisplayCard : ItemDisplay
         Add(Face);
     }
 
-    public override float WantedHeight => 288;
+    public override float WantedHeight => 320;
+
+    /// <summary>At the right end of the line below the card, where the store tells how often it can still be bought.</summary>
+    public float RoomForStock { get; set; }
 
     protected Node Face { get; } = new() { Name = "Face" };
     protected CardDisplayer Tile { get; } = new();
@@ -33,7 +39,8 @@ internal class ItemDisplayCard : ItemDisplay
     {
         var card = ServiceProvider.gameService.ProfileData.Cards.GetValueOrDefault(item.Item) ?? new Card { Type = item.Item };
         textAmount.Text = $"x{item.Amount}";
-        textAmount.Active = !soldOut;
+        // What was a gift is told once it is taken.
+        textAmount.Active = soldOut == StaysBright;
         if (card.Equals(shown))
             return;
 
@@ -83,7 +90,7 @@ internal class ItemDisplayCard : ItemDisplay
     protected override void Resized()
     {
         var isBeside = Width > Height * 1.2f;
-        var height = Math.Min(Height - 2, Width * 190 / 150);
+        var height = Math.Min(Height - (isBeside ? 2 : Line), Width * 190 / 150);
         var width = height * 150 / 190;
         Face.Fill();
         if (isBeside)
@@ -94,9 +101,10 @@ internal class ItemDisplayCard : ItemDisplay
             return;
         }
 
-        Tile.Sized(width, height);
-        textAmount.Place(Width / 2 - width / 2, (Height + height) / 2 - 92, width - 10, 44);
-        textAmount.Align = SKTextAlign.Right;
+        var top = (Height - height - Line) / 2;
+        Tile.Place((Width - width) / 2, top, width, height);
+        textAmount.Place(0, top + height, Width - RoomForStock, Line);
+        textAmount.Align = SKTextAlign.Center;
     }
 
     private IEnumerator Count(Card before, int added)

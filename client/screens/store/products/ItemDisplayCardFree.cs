@@ -42,9 +42,9 @@ internal sealed class ItemDisplayCardFree : ItemDisplayCard
     protected override void Resized()
     {
         base.Resized();
-        back.Place(Tile.AnchoredPosition.X + (Width - Tile.Width) / 2, (Height - Tile.Height) / 2, Tile.Width, Tile.Height);
-        gift.Fill(14, 16, 14, 44);
-        textGift.Fill(top: back.Height - 48, bottom: 4);
+        back.Place((Width - Tile.Width) / 2, (Height - Tile.Height - Line) / 2, Tile.Width, Tile.Height);
+        gift.Fill(14, 16, 14, 16);
+        textGift.Place(0, back.Height, back.Width, Line);
     }
 
     private void ShowBack(bool isBack) => (back.Active, Tile.Active) = (isBack, !isBack);

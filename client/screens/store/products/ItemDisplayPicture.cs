@@ -33,7 +33,7 @@ internal sealed class ItemDisplayPicture : ItemDisplay
                 Show(chest.closed, chest.chestName);
                 break;
             case ContentTypes.Gold or ContentTypes.Gems when ConfigExtraData.TryGetResource(item.ResourceType, out var resource):
-                Show(resource.spriteImage, null, $"{item.Amount}");
+                Show(resource.PictureOf(item.Amount), null, $"{item.Amount}");
                 break;
             case ContentTypes.TeamColor when ConfigExtraData.TryGetTeamColor(item.Item, out var colour):
                 Show(colour.crystal, colour.colorName);
@@ -93,7 +93,8 @@ internal sealed class ItemDisplayPicture : ItemDisplay
         if (isBeside)
         {
             var size = Math.Min(Height, Width * 0.5f);
-            var text = Math.Min(label.PreferredWidth + 8, Width - size - 8);
+            // Not up to the edge.
+            var text = Math.Min(label.PreferredWidth + 8, Width - size - 28);
             var left = (Width - size - 8 - text) / 2;
             picture.Place(left, (Height - size) / 2, size, size);
             label.Place(left + size + 8, Height / 2 - 30, text, 60);

@@ -129,8 +129,8 @@ internal sealed class ItemDisplaySeasonPass : ItemDisplay
         foreach (var (type, amount) in chests.Take(1))
             if (ConfigExtraData.TryGetChest(type, out var chest))
                 shown.Add((chest.closed, $"x{amount}"));
-        if (gems > 0 && ConfigExtraData.TryGetResource((int)ResourceTypes.Gem_heap, out var heap))
-            shown.Add((heap.spriteImage, $"{gems}"));
+        if (gems > 0 && ConfigExtraData.TryGetResource((int)ResourceTypes.Gem_pile, out var pile))
+            shown.Add((pile.spriteImage, $"{gems}"));
         shown.AddRange(looks);
     }
 }

@@ -219,8 +219,10 @@ internal sealed class StoreProductDisplayer : UI
             containerDiscount.Place(-30, -26, 140, 140);
         else
             containerDiscount.Place(-4, -16, 116, 116);
-        (containerAmountAvailable.AnchorMin, containerAmountAvailable.AnchorMax) = (new(1, 1), new(1, 1));
-        (containerAmountAvailable.Size, containerAmountAvailable.AnchoredPosition) = (new(62, 34), new(-34, -20));
+        var card = Shape == ProductShapes.Ware && itemDisplays.Count == 1 ? itemDisplays[0] as ItemDisplayCard : null;
+        // Cards fill their window up to the line below them.
+        containerAmountAvailable.Place(window.Width - 65, card == null ? 3 : window.Height - 40, 62, 34);
+        card?.RoomForStock = containerAmountAvailable.Active ? 62 : 0;
         shine.Sized(90, window.Height);
         // In a wide one the name stands beside the picture, and stays to be read.
         if (window.Width > window.Height * 1.5f)

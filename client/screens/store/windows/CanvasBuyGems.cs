@@ -39,7 +39,7 @@ internal sealed class CanvasBuyGems : Shortage
         productType = pack.Type;
         textAmount.Text = $"+{gems.Amount}";
         if (ConfigExtraData.TryGetResource(gems.ResourceType, out var resource))
-            hoard.Sprite = resource.spriteImage;
+            hoard.Sprite = resource.PictureOf(gems.Amount);
         Show();
     }
 

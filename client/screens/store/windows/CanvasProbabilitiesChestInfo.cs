@@ -3,6 +3,7 @@ using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
 
 namespace OrvClient.UI;
 
@@ -18,12 +19,10 @@ internal sealed class CanvasProbabilitiesChestInfo : Window
         Add(Kit.Frame(Words.HowLucky, picture, Kit.Text(Words.ChancesAreWritten), buttonTakeMe));
     }
 
+    /// <summary>Empty when there is none.</summary>
+    public static string Page => ServerPages.Find(Singleton.Instance.Settings.ChestChances, "chances");
+
     protected override void Created() => this.Listen(MessageTypes.ShowProbabilitiesChestInfo, () => Show());
 
-    private static void OnClickTakeMe()
-    {
-        var page = Singleton.Instance.Settings.ChestChances;
-        if (page != "")
-            Singleton.Instance.OpenWeb($"{page}?lang={LanguageConfig.Instance.GetLanguage()}");
-    }
+    private static void OnClickTakeMe() => Singleton.Instance.OpenWeb($"{Page}?lang={LanguageConfig.Instance.GetLanguage()}");
 }

@@ -87,7 +87,7 @@ internal sealed class StoreZoneDisplayer : UI, IStoreZoneDisplayer
         }
 
         Active = shown.Count > 0;
-        buttonInfo.Active = typesChests.Count > 0;
+        buttonInfo.Active = typesChests.Count > 0 && (chestInfoTypes == ChestInfoTypes.Content || CanvasProbabilitiesChestInfo.Page != "");
         PlaceProducts();
     }
 

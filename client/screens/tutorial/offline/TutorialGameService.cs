@@ -6,7 +6,6 @@ using OrvClient.Services;
 using OrvClient.Services.Battle;
 using OrvClient.Services.Game;
 using Simulation.Cards;
-using Simulation.Ids;
 using Simulation.Inventory;
 using Simulation.Messages;
 using Simulation.Seasons;
@@ -48,16 +47,7 @@ public sealed partial class TutorialGameService : GameService, IGameService
     public int BattleCount => Nothing;
 
     /// <summary>What each chest holds is fixed: the next steps need it.</summary>
-    internal static ChestContents GetChestContent(int step)
-    {
-        var isFirst = step == FirstChestStep;
-        CardTypes[] cards = isFirst ? [CardTypes.Footman, CardTypes.Arrow_Volley, CardTypes.Riflemen] : [CardTypes.Riflemen, CardTypes.Bats, CardTypes.Pikemen];
-        return new()
-        {
-            Gold = isFirst ? 5 : 0,
-            Cards = { cards.Select(static type => new Card { Type = (int)type, Level = 1, Amount = 1 }) },
-        };
-    }
+    internal static ChestContents GetChestContent(int step) => FirstDeck.Chests[step == FirstChestStep ? 0 : 1].Clone();
 
     public override void Disconnect() => CloseConnection();
 

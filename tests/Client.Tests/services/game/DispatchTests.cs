@@ -43,6 +43,7 @@ public sealed class DispatchTests : IDisposable
         ["no such clan to join"] = (Refused(ClanMessageTypes.RequestJoin, ErrorTypes.ClanDoesNotExist), "ShowError ShowError"),
         ["no such clan to show"] = (Refused(ClanMessageTypes.ClanProfile, ErrorTypes.ClanDoesNotExist), "ShowError ShowClanProfile"),
         ["a clan that filled up"] = (Refused(ClanMessageTypes.AcceptJoin, ErrorTypes.ClanIsFull), "ShowError ResponseJoinRequest"),
+        ["an invitation on its way"] = (Clan(ClanMessageTypes.Invite), "ClanLetterSent"),
         ["a gift that is gone"] = (Refused(ClanMessageTypes.ClaimSeasonPassReward, ErrorTypes.InvalidOperation), "ShowError"),
         ["a refusal without words"] = (Refused(ClanMessageTypes.Leave, ErrorTypes.InvitesFull), ""),
     };
@@ -119,6 +120,21 @@ public sealed class DispatchTests : IDisposable
 
         var answered = new ProfileData { PlayerId = Player.Id, Cards = { [card.Type] = card } };
         Assert.Equal(heard, player.News(new DataMessage { Type = DataMessageTypes.UpgradeCard, ProfileData = answered }));
+    }
+
+    [Fact]
+    public void Only_the_profile_that_was_asked_for_last_is_shown()
+    {
+        player.LogIn();
+        var another = Guid.Parse("00000000-0000-0000-0000-000000000001");
+        Player.Game.ShowPlayerProfile(Player.Other);
+        Player.Game.ShowPlayerProfile(another);
+        player.Services.News();
+
+        Assert.Equal("", player.News(Of(Player.Other)));
+        Assert.Equal("ShowPlayerProfile", player.News(Of(another)));
+
+        static DataMessage Of(Guid id) => new() { Type = DataMessageTypes.ProfileData, ProfileData = new() { PlayerId = id } };
     }
 
     [Theory]

@@ -156,6 +156,12 @@ public sealed class LocalServerTests : IDisposable
         var card = Game.ProfileData.Cards.Keys.First();
         Ask(() => Game.ClanRequestCard(card), MessageTypes.Chat);
         Ask(() => friend.Say(new() { Type = ClanMessageTypes.CardDonation, TargetMember = Game.PlayerData.PlayerId, CardDonation = new() { CardType = card } }), MessageTypes.ClanDonation, DonationReceived);
+        var before = Game.ClanData;
+        var given = Given();
+        Ask(() => Game.ShowClanProfile(before.ClanId), ShowClanProfile, RefreshClan);
+        Assert.NotSame(before, Game.ClanData);
+        Assert.True(given.Clan > 0);
+        Assert.Equal(given, Given());
         Ask(() => friend.Say(new() { Type = ClanMessageTypes.CardRequest, CardRequest = new() { CardType = card } }), MessageTypes.Chat);
         Ask(() => Game.ClanDonateCard(kim, card), MessageTypes.ClanDonation, UpdateData);
         Ask(() => friend.Send(new() { Type = DataMessageTypes.BuyItem, BuyItem = new() { Id = Find(ContentTypes.SeasonPass).Type } }), MessageTypes.Chat);
@@ -178,6 +184,8 @@ public sealed class LocalServerTests : IDisposable
         Ask(() => Game.ClanPromoteMemeber(kim), RefreshClan);
         Ask(() => Game.ClanPromoteMemeber(kim), PlayerUpdatedClanMemberType);
         Ask(() => Game.LeaveClan(), RefreshSocial);
+
+        (int Clan, int Member) Given() => (Game.ClanData!.WeekDonations, Game.ClanData.TryGetMemberProfile(kim, out var donor) ? donor.WeekDonations : 0);
     }
 
     private void SignUp(string name)

@@ -34,8 +34,9 @@ public sealed class UserHistoryTests : IDisposable
         Assert.Equal((false, true), (History.avatars.IsNew(2), History.avatars.IsNew(3)));
         Assert.Equal([8], History.cards.GetNew());
 
-        // The next run knows.
+        // The next login knows, and the next run.
         History.lastClanMessageDateTime = 55;
+        History.Init();
         History.Save();
         var next = new UserHistory(player.Services.Folder);
         next.Init();

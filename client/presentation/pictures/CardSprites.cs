@@ -13,6 +13,10 @@ public static class CardSprites
     public static Sprite Scene(CardArt art, SKColor team) => Sprite.Of((art, team), static worn =>
         new((canvas, rect) => CardPicture.Scene(canvas, rect, worn.art, (rect.Width + 30) / 150, worn.team)) { IsCostly = true });
 
+    /// <summary>The same while its figures cheer, at a moment from 0 to 1.</summary>
+    public static Sprite Cheering(CardArt art, float moment) => Sprite.Of((art, moment), static glad =>
+        new((canvas, rect) => CardPicture.Scene(canvas, rect, glad.art, (rect.Width + 30) / 150, cheer: glad.moment)) { IsCostly = true });
+
     /// <summary>The frame in the whole rectangle of the card; the scene lies on it.</summary>
     public static Sprite Border(Rarity rarity, bool hasBar) => new((canvas, rect) =>
     {

@@ -24,8 +24,9 @@ internal static class MenuPages
         Page("Consent", static () => new CanvasConsent()),
         Page("No connection", static () => new CanvasNotConnected()),
         Page("No server", static () => new CanvasNoServer("The server can't use its folder: No space left on device", static () => { })),
+        Page("Invited", static () => new CanvasInvited("192.168.1.5", static _ => { })),
         Page("Maintenance", static () => new Shown<CanvasServerMaintenance>(new(), static notice => notice.Show(4800))),
-        Page("Sign in", static () => new CanvasHouseSignIn(static _ => { })),
+        Page("Sign in", static () => new CanvasHouseSignIn("", static (_, _) => { })),
         Page("New version", static () => new PopUpIncorrectVersion()),
     ];
 

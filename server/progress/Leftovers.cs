@@ -1,0 +1,76 @@
+using System.Globalization;
+using Server.Accounts;
+using Simulation.Seasons;
+
+namespace Server.Progress;
+
+/// <summary>
+/// What players have earned and not collected in time is theirs all the same: they find it in their hands, and a letter
+/// that tells of it.
+/// </summary>
+internal sealed class Leftovers(World world, RewardTracks tracks, Rankings rankings, Mailbox mailbox, string language)
+{
+    private static readonly Text sender = new("The treasurer", "La tesorera");
+    private static readonly Text title = new("Not collected, not lost", "Sin recoger, pero no perdido");
+    private static readonly Text text = new(
+        "You had earned this, and the time to collect it is over. It is yours all the same:",
+        "Te lo habías ganado y ya ha pasado el plazo para recogerlo. Es tuyo igualmente:");
+
+    private static readonly (Text Name, Func<Account, int> Count)[] treasures =
+    [
+        (new("Gold", "Oro"), static account => account.Player.Gold),
+        (new("Gems", "Gemas"), static account => account.Player.Gems),
+        (new("Cards", "Cartas"), static account => account.Profile.Cards.Values.Sum(static card => card.Amount)),
+        (new("Emotes", "Emotes"), static account => account.Player.InventoryEmotes.Count),
+        (new("Pictures", "Retratos"), static account => account.Player.InventoryAvatars.Count),
+        (new("Colours", "Colores"), static account => account.Player.InventoryTeamColors.Count),
+        (new("Towers", "Torres"), static account => account.Player.InventoryTowerSkins.Count),
+    ];
+
+    // The last season of which everybody has everything. It isn't kept: a new start looks once more.
+    private int handedOver;
+
+    /// <summary>
+    /// Of all seasons that are over, to everybody, also to those who are away. What couldn't be saved is done again, and
+    /// so is what happened while no server ran. The last season's prizes are still there to be taken.
+    /// </summary>
+    public void HandOverSeasons()
+    {
+        var last = SeasonData.Current.SeasonNumber - 1;
+        if (handedOver == last)
+            return;
+
+        foreach (var account in world.Accounts.All.Where(account => !account.IsNeighbour).ToArray())
+        {
+            world.Accounts.Save(account);
+            HandOver(account, () =>
+            {
+                rankings.HandOutAwards(account, last - 1);
+                if (account.Season.SeasonNumber <= last)
+                    tracks.CollectSeason(account);
+            });
+        }
+
+        world.AfterSaving(() => handedOver = last);
+    }
+
+    /// <summary>Before the next day's challenges take the place of these.</summary>
+    public void HandOverDay(Account account) => HandOver(account, () => tracks.CollectChallenges(account));
+
+    private void HandOver(Account account, Action collect)
+    {
+        int[] before = [.. treasures.Select(treasure => treasure.Count(account))];
+        collect();
+        string[] found =
+        [
+            .. treasures.Zip(before, (treasure, had) => (treasure.Name, Amount: treasure.Count(account) - had))
+                .Where(static treasure => treasure.Amount > 0)
+                .Select(treasure => string.Create(CultureInfo.InvariantCulture, $"{treasure.Name.In(language)}: {treasure.Amount}")),
+        ];
+        if (found.Length == 0)
+            return;
+
+        account.Settle();
+        mailbox.Deliver(account, Mailbox.Letter(sender.In(language), title.In(language), string.Join('\n', found.Prepend(text.In(language)))));
+    }
+}
