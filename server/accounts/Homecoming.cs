@@ -36,11 +36,12 @@ internal sealed class Homecoming(World world, Rankings rankings, Mailbox mailbox
             yield return new(
                 $"A new season is on, with new rewards. {tiers} tiers are open already.",
                 $"Ha empezado otra temporada, con nuevas recompensas. Ya hay {tiers} etapas abiertas.");
-            yield return profile.Rating == profile.RatingPreviousSeason
-                ? new($"You have kept your {profile.Rating} trophies.", $"Conservas tus {profile.Rating} trofeos.")
-                : new(
+            if (profile.Rating < profile.RatingPreviousSeason)
+            {
+                yield return new(
                     $"The leagues have moved together: you had {profile.RatingPreviousSeason} trophies, and begin with {profile.Rating}.",
                     $"Las ligas se han juntado: tenías {profile.RatingPreviousSeason} trofeos y empiezas con {profile.Rating}.");
+            }
         }
 
         if (rankings.GetPage(account, new Ranking { Type = RankingTypes.Clans }).OwnClanRank is { } clan)

@@ -65,7 +65,7 @@ public class ValidatorTests
         ["The store sells a gem for 20 gold and gives 25 for it"] = pack => pack.Store.Products[303].Cost = 20000,
         ["Product 501 holds more than one chest"] = pack => pack.Store.Products[501].Items.Add(pack.Store.Products[502].Items),
         ["Product 300 is given for films without end"] = pack => pack.Store.Products[300].MaxAmount = 0,
-        ["Nobody can get TowerSkin 3"] = pack => pack.Road.Rewards.RemoveAt(pack.Road.Rewards.Count - 1),
+        ["Nobody can get TowerSkin 3"] = pack => pack.Road.Rewards.Remove(pack.Road.Rewards.Single(step => step.Trophies == 4050)),
         [$"Nobody can get Emote {(int)EmoteTypes.Riflemen_wow}"] = pack => pack.Emotes.Data[(int)EmoteTypes.Riflemen_wow].AvailableInStore = false,
         ["Store item 4010 of Gold holds None"] = pack => pack.Store.Items[4010].ClearParameters(),
     };

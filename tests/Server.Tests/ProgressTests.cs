@@ -377,7 +377,7 @@ public sealed class ProgressTests : IDisposable
     [Theory]
     [InlineData(13, 3600, null)]
     [InlineData(14, 700, "14 days")]
-    [InlineData(40, 700, "700 trophies")]
+    [InlineData(40, 700, "A new season is on")]
     [InlineData(40, 3600, "3600 trophies, and begin with 3100")]
     public async Task Whoever_comes_back_after_weeks_is_told_what_has_changed(int days, int trophies, string? expected)
     {
