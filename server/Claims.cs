@@ -37,8 +37,8 @@ internal sealed class Claims
             [DataMessageTypes.ChangeTowerSkin] = new(belongings.ChangeTowerSkin, DataMessageTypes.UpdateData),
             [DataMessageTypes.ChangeProfile] = new(belongings.ChangeProfile, DataMessageTypes.UpdateData),
             [DataMessageTypes.RateUs] = new(belongings.RateUs, DataMessageTypes.UpdateData),
-            [DataMessageTypes.SaveDecks] = new(belongings.SaveDecks, Answer: null),
-            [DataMessageTypes.SaveEmoteDeck] = new(belongings.SaveEmoteDeck, Answer: null),
+            [DataMessageTypes.SaveDecks] = new(belongings.SaveDecks, DataMessageTypes.UpdateData),
+            [DataMessageTypes.SaveEmoteDeck] = new(belongings.SaveEmoteDeck, DataMessageTypes.UpdateData),
             [DataMessageTypes.ChangeCountry] = new(belongings.ChangeCountry, Answer: null),
             [DataMessageTypes.ChangeName] = new(belongings.ChangeName, Answer: null),
             [DataMessageTypes.DeleteInbox] = new(belongings.DeleteInbox, Answer: null),
@@ -59,8 +59,8 @@ internal sealed class Claims
         var isAllowed = !disturbances.IsRefused(request.Type) && rule.Handler(account, request, answer);
         if (isAllowed)
             account.Settle();
-        else
-            answer.Type = Refusal(answer.Type);
+        else if (answer.RewardResponse == null)
+            Refuse(request, answer);
         if (isAllowed && rule.Answer == null)
             return true;
 
@@ -83,13 +83,27 @@ internal sealed class Claims
         if (!rules.TryGetValue(request.Type, out var rule))
             return false;
 
-        session.Send(account.WriteState(new DataMessage { Type = Refusal(rule.Answer ?? DataMessageTypes.UpdateData) }));
+        var answer = new DataMessage { Type = rule.Answer ?? DataMessageTypes.UpdateData };
+        Refuse(request, answer);
+        session.Send(account.WriteState(answer));
         return true;
     }
 
-    /// <summary>Clients celebrate some answers without a closer look.</summary>
-    private static DataMessageTypes Refusal(DataMessageTypes answer) =>
-        answer is DataMessageTypes.UpgradeCard or DataMessageTypes.BuyTier ? DataMessageTypes.UpdateData : answer;
+    private static void Refuse(DataMessage request, DataMessage answer)
+    {
+        answer.Type = answer.Type switch
+        {
+            // Clients celebrate these without a closer look.
+            DataMessageTypes.UpgradeCard or DataMessageTypes.BuyTier => DataMessageTypes.UpdateData,
+            // And these say nothing without a reason. An empty chest tells the state, and closes what may have begun to open.
+            DataMessageTypes.TrophyRoadResponse or DataMessageTypes.SeasonFreeResponse or DataMessageTypes.SeasonPassResponse => DataMessageTypes.OpenChest,
+            _ => answer.Type,
+        };
+
+        // Several may be under way: this one has failed.
+        answer.BuyItem = request.BuyItem;
+        answer.BuyItem?.Response = BuyItem.Types.ResponseTypes.Failed;
+    }
 
     /// <param name="Answer">The answer's type; null for requests that are only answered when refused.</param>
     private sealed record Rule(Handler Handler, DataMessageTypes? Answer);

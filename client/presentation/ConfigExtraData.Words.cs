@@ -1,4 +1,5 @@
 using Language;
+using Simulation.Ids;
 
 namespace OrvClient;
 
@@ -48,18 +49,18 @@ public static partial class ConfigExtraData
         [(int)WordTypes.NotSaved] = new(Words.NotSaved),
 
         // The titles of the store's zones.
-        [200] = new(Words.Gifts),
-        [201] = new(Words.Gems),
-        [202] = new(Words.Gold),
-        [203] = new(Words.Chests),
-        [204] = new(Words.CardsOfTheDay),
-        [205] = new(Words.Colours),
-        [206] = new(Words.SeasonPass),
-        [207] = new(Words.Welcome),
-        [208] = new(Words.EmotesAndFaces),
-        [209] = new(Words.Towers),
-        [210] = new(Words.SpecialOffers),
-        [211] = new(Words.LimitedOffers),
-        [212] = new(Words.WeekendMarket),
+        [(int)ZoneTitles.Gifts] = new(Words.Gifts),
+        [(int)ZoneTitles.Gems] = new(Words.Gems),
+        [(int)ZoneTitles.Gold] = new(Words.Gold),
+        [(int)ZoneTitles.Chests] = new(Words.Chests),
+        [(int)ZoneTitles.Cards] = new(Words.CardsOfTheDay),
+        [(int)ZoneTitles.Colours] = new(Words.Colours),
+        [(int)ZoneTitles.SeasonPass] = new(Words.SeasonPass),
+        [(int)ZoneTitles.Welcome] = new(Words.Welcome),
+        [(int)ZoneTitles.Emotes] = new(Words.EmotesAndFaces),
+        [(int)ZoneTitles.Towers] = new(Words.Towers),
+        [(int)ZoneTitles.Special] = new(Words.SpecialOffers),
+        [(int)ZoneTitles.Limited] = new(Words.LimitedOffers),
+        [(int)ZoneTitles.Weekend] = new(Words.WeekendMarket),
     };
 }

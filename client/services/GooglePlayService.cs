@@ -8,8 +8,6 @@ namespace OrvClient.Services.GooglePlayGames;
 /// <summary>Links the account to the platform's sign-in when the player wants that, and remembers the wish.</summary>
 public sealed class GooglePlayService
 {
-    private const string SignInWanted = "GooglePlaySignIn";
-
     private readonly ISignIn platform = ServiceProvider.host.Platform.SignIn;
     private readonly Preferences preferences = ServiceProvider.host.Platform.Preferences;
     private readonly SynchronizationContext? mainThread = SynchronizationContext.Current;
@@ -17,7 +15,7 @@ public sealed class GooglePlayService
     public GooglePlayService()
     {
         MessageManager.AttachListener(MessageTypes.GoogleSignInChange, SignInChange);
-        if (preferences.GetInt(SignInWanted, 1) == 1 || platform.IsSignedIn)
+        if (preferences.GetInt(PreferenceKeys.SignInWanted, 1) == 1 || platform.IsSignedIn)
             SignIn();
     }
 
@@ -37,8 +35,9 @@ public sealed class GooglePlayService
 
     public void SignOut()
     {
-        preferences.Set(SignInWanted, 0);
+        preferences.Set(PreferenceKeys.SignInWanted, 0);
         platform.SignOut();
+        preferences.Save();
         Connected = false;
         GoogleId = "";
         MessageManager.SendMessage(MessageTypes.GoogleSignInResult, BoolMessage.falseMessage);
@@ -54,7 +53,8 @@ public sealed class GooglePlayService
 
     private void OnSignIn(bool success)
     {
-        preferences.Set(SignInWanted, success ? 1 : 0);
+        preferences.Set(PreferenceKeys.SignInWanted, success ? 1 : 0);
+        preferences.Save();
         if (success)
         {
             GoogleId = platform.Id;

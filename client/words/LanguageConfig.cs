@@ -7,8 +7,6 @@ namespace Language;
 /// <summary>Which languages there are, and which one the player reads.</summary>
 public sealed class LanguageConfig
 {
-    private const string Key = "Language";
-
     private static readonly NumberFormatInfo decimalComma = new() { NumberDecimalSeparator = "," };
 
     /// <summary>In the order in which players choose; the first stands in where a text is missing.</summary>
@@ -32,11 +30,11 @@ public sealed class LanguageConfig
     /// <summary>Chooses the language when the game starts: the player's, or on the first run the machine's.</summary>
     public void Load()
     {
-        currentLanguage = Preferences?.GetInt(Key, -1) ?? -1;
+        currentLanguage = Preferences?.GetInt(PreferenceKeys.Language, -1) ?? -1;
         if (currentLanguage == -1)
         {
             currentLanguage = Math.Max(0, Array.IndexOf(availableLanguages, OfMachine()));
-            Preferences?.Set(Key, currentLanguage);
+            Preferences?.Set(PreferenceKeys.Language, currentLanguage);
         }
 
         if (currentLanguage < 0 || currentLanguage >= availableLanguages.Length)
@@ -48,7 +46,8 @@ public sealed class LanguageConfig
         if (newLanguage != currentLanguage)
         {
             currentLanguage = newLanguage;
-            Preferences?.Set(Key, newLanguage);
+            Preferences?.Set(PreferenceKeys.Language, newLanguage);
+            Preferences?.Save();
         }
 
         OnChangeLanguage?.Invoke();

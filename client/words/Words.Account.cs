@@ -16,8 +16,9 @@ public partial class Words
     public static readonly Words NoticeClanCards = new("Ask the clan for cards", "Pedir cartas al clan");
     public static readonly Words WithdrawConsent = new("Withdraw consent", "Retirar el permiso");
     public static readonly Words WithdrawConsentText = new(
-        "Your player is erased for good, here and on the server, and the game ends. Nobody can bring them back.",
-        "Tu jugador se borrará para siempre, aquí y en el servidor, y el juego se cerrará. Nadie podrá recuperarlo.");
+        "This erases #value0 for good, here and on the server, and the game ends. Nobody can undo it.",
+        "Esto borra a #value0 para siempre, aquí y en el servidor, y cierra el juego. Nadie podrá deshacerlo.");
+    public static readonly Words ErasePlayer = new("Erase player", "Borrar jugador");
     public static readonly Words Withdraw = new("Erase", "Borrar");
 
     public static readonly Words Player = new("Player", "Jugador");
@@ -34,8 +35,12 @@ public partial class Words
     public static readonly Words Faces = new("Faces", "Caras");
     public static readonly Words AnotherAccount = new("Another account", "Otra cuenta");
     public static readonly Words AnotherAccountText = new(
-        "Your sign-in knows a player of level #value0. Play on with that one?",
-        "Tu cuenta ya tiene un jugador de nivel #value0. ¿Seguir con él?");
+        "Your sign-in knows #value0. Play on as #value0 instead of #value1?",
+        "Tu cuenta ya tiene a #value0. ¿Seguir con #value0 en vez de #value1?");
+    public static readonly Words LeftForGood = new(
+        "Nobody can find #value0 again afterwards: there is no sign-in to come back with.",
+        "Después nadie podrá encontrar a #value0: no tiene una cuenta con la que volver.");
+    public static readonly Words YourNewPlayer = new("your new player", "tu jugador nuevo");
     public static readonly Words ThisDevice = new("This device", "Este dispositivo");
     public static readonly Words SwitchAccount = new("Switch", "Cambiar");
     public static readonly Words FriendlyBattle = new("Friendly battle", "Batalla amistosa");

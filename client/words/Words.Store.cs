@@ -6,6 +6,8 @@ public partial class Words
     public static readonly Words AGift = new("A gift!", "¡Un regalo!");
     public static readonly Words SoldOut = new("Yours", "Ya es tuyo");
     public static readonly Words SpecialOffer = new("Special offer", "Oferta especial");
+    public static readonly Words NotSold = new("That didn't work. You haven't paid anything.", "No ha funcionado. No has pagado nada.");
+    public static readonly Words OfferHasChanged = new("This offer has changed. You haven't paid anything.", "Esta oferta ha cambiado. No has pagado nada.");
     public static readonly Words DoYouWantThis = new("Do you want this?", "¿Lo quieres?");
     public static readonly Words TeamColour = new("Team colour", "Color de equipo");
     public static readonly Words FilmsKeepTheStoreOpen = new("A short film now and then keeps the store open.", "Un vídeo corto de vez en cuando mantiene abierta la tienda.");

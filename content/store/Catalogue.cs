@@ -9,8 +9,7 @@ using static Simulation.Store.StoreZone.Types;
 namespace Content.Store;
 
 /// <summary>
-/// The store. No real money: everything is free, watched for, or paid with gold and gems. Screens send players
-/// to zones 2, 3 and 4 by number.
+/// The store. No real money: everything is free, watched for, or paid with gold and gems.
 /// </summary>
 internal sealed class Catalogue
 {
@@ -20,7 +19,11 @@ internal sealed class Catalogue
     private const int LooksOfTheDay = 2;
 
     // What is new stands first, what stays for ever last.
-    private static readonly int[] street = [12, 13, 14, 6, 2, 5, 3, 4, 10, 7, 11];
+    private static readonly StoreZoneTypes[] street =
+    [
+        StoreZoneTypes.Special, StoreZoneTypes.Limited, StoreZoneTypes.Weekend, StoreZoneTypes.Cards, StoreZoneTypes.Gifts, StoreZoneTypes.Chests,
+        StoreZoneTypes.Gems, StoreZoneTypes.Gold, StoreZoneTypes.Emotes, StoreZoneTypes.Colours, StoreZoneTypes.Towers,
+    ];
 
     private const int Hour = 3600;
     private const int Day = 24 * Hour;
@@ -37,7 +40,7 @@ internal sealed class Catalogue
 
     private void SellForEveryDay()
     {
-        var gifts = Zone(2, ZoneTitles.Gifts, StoreZoneFormatTypes.Standard_Free);
+        var gifts = Zone(StoreZoneTypes.Gifts, ZoneTitles.Gifts, StoreZoneFormatTypes.Standard_Free);
         Sell(gifts, 201, StoreProductFormatTypes.Standard_Free_Pink, Daily(Free()), Gems(5));
         Sell(gifts, 202, StoreProductFormatTypes.Standard_Free_LightBlue, Daily(Videos(1)), Gems(3));
         Sell(gifts, 203, StoreProductFormatTypes.Standard_Free_LightBlue, Daily(Videos(2)), Chest(ChestTypes.Silver));
@@ -45,23 +48,23 @@ internal sealed class Catalogue
 
         // Who has neither gold nor gems still has time. Else dearer than what the gold packs give back, or players would
         // trade themselves rich.
-        var gems = Zone(3, ZoneTitles.Gems, StoreZoneFormatTypes.Standard_Gems);
+        var gems = Zone(StoreZoneTypes.Gems, ZoneTitles.Gems, StoreZoneFormatTypes.Standard_Gems);
         Sell(gems, 300, StoreProductFormatTypes.Standard, Daily(Videos(2)), Gems(5));
         Sell(gems, 301, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 1200 }, Gems(40, forInviter: 4));
         Sell(gems, 302, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 5600 }, Gems(200, forInviter: 20));
         Sell(gems, 303, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 26000 }, Gems(1000, forInviter: 100));
 
-        var gold = Zone(4, ZoneTitles.Gold, StoreZoneFormatTypes.Standard_Gold);
+        var gold = Zone(StoreZoneTypes.Gold, ZoneTitles.Gold, StoreZoneFormatTypes.Standard_Gold);
         Sell(gold, 401, StoreProductFormatTypes.Standard_Yellow, Price(25), Gold(500));
         Sell(gold, 402, StoreProductFormatTypes.Standard_Yellow, Price(110), Gold(2500));
         Sell(gold, 403, StoreProductFormatTypes.Standard_Yellow, Price(400), Gold(10000));
 
-        var chests = Zone(5, ZoneTitles.Chests, StoreZoneFormatTypes.Standard_Chest);
+        var chests = Zone(StoreZoneTypes.Chests, ZoneTitles.Chests, StoreZoneFormatTypes.Standard_Chest);
         Sell(chests, 501, StoreProductFormatTypes.Standard_Red, Price(10), Chest(ChestTypes.Silver));
         Sell(chests, 502, StoreProductFormatTypes.Standard_Red, Price(30), Chest(ChestTypes.Gold));
         Sell(chests, 503, StoreProductFormatTypes.Standard_Red, Price(90), Chest(ChestTypes.Magical));
 
-        var cards = Zone(6, ZoneTitles.Cards, StoreZoneFormatTypes.Standard_Daily_Offers);
+        var cards = Zone(StoreZoneTypes.Cards, ZoneTitles.Cards, StoreZoneFormatTypes.Standard_Daily_Offers);
         Sell(cards, 601, StoreProductFormatTypes.Standard, Daily(Free(), CardsOfTheDay), Cards(RarityTypes.Normal, 5, 5));
         Sell(cards, 602, StoreProductFormatTypes.Standard, Daily(ByCards(limit: 5), CardsOfTheDay), Cards(RarityTypes.Normal, 10, 10));
         Sell(cards, 603, StoreProductFormatTypes.Standard, Daily(ByCards(limit: 5), CardsOfTheDay), Cards(RarityTypes.Rare, 3, 3));
@@ -70,37 +73,37 @@ internal sealed class Catalogue
 
     private void SellLooks()
     {
-        var colours = Zone(7, ZoneTitles.Colours, StoreZoneFormatTypes.Standard_Fun_Offers);
+        var colours = Zone(StoreZoneTypes.Colours, ZoneTitles.Colours, StoreZoneFormatTypes.Standard_Fun_Offers);
         Sell(colours, 701, StoreProductFormatTypes.Offer_Blue, Once(Price(50)), Colour(TeamColorTypes.Yellow));
         Sell(colours, 702, StoreProductFormatTypes.Offer_Blue, Once(Price(50)), Colour(TeamColorTypes.GreenLight));
         Sell(colours, 703, StoreProductFormatTypes.Offer_Blue, Once(Price(100)), Colour(TeamColorTypes.White));
         Sell(colours, 704, StoreProductFormatTypes.Offer_Blue, Once(Price(100)), Colour(TeamColorTypes.Black));
 
         // Whatever may be sold and isn't owned yet, a few of them a day.
-        var emotes = Zone(10, ZoneTitles.Emotes, StoreZoneFormatTypes.Standard_Fun_Offers);
+        var emotes = Zone(StoreZoneTypes.Emotes, ZoneTitles.Emotes, StoreZoneFormatTypes.Standard_Fun_Offers);
         Sell(emotes, 1001, StoreProductFormatTypes.Offer_Violet, Daily(Price(80), LooksOfTheDay), Emote());
         Sell(emotes, 1002, StoreProductFormatTypes.Offer_Violet, Daily(Price(80), LooksOfTheDay), Emote());
         Sell(emotes, 1003, StoreProductFormatTypes.Offer_Violet, Daily(Price(60), LooksOfTheDay), Face());
 
-        var towers = Zone(11, ZoneTitles.Towers, StoreZoneFormatTypes.Standard_Fun_Offers);
+        var towers = Zone(StoreZoneTypes.Towers, ZoneTitles.Towers, StoreZoneFormatTypes.Standard_Fun_Offers);
         Sell(towers, 1101, StoreProductFormatTypes.Offer_Yellow, Daily(Price(400), LooksOfTheDay), Skin());
         Sell(towers, 1102, StoreProductFormatTypes.Offer_Yellow, Daily(Price(400), LooksOfTheDay), Skin());
 
-        var pass = Zone(8, ZoneTitles.SeasonPass, StoreZoneFormatTypes.Pass, RegionTypes.Pass);
+        var pass = Zone(StoreZoneTypes.SeasonPass, ZoneTitles.SeasonPass, StoreZoneFormatTypes.Pass, RegionTypes.Pass);
         Sell(pass, 801, StoreProductFormatTypes.Season_Pass_PopUp, Price(300), Pass());
     }
 
     private void SellOnSomeDays()
     {
-        var special = Zone(12, ZoneTitles.Special, StoreZoneFormatTypes.Standard_Special_Offers);
+        var special = Zone(StoreZoneTypes.Special, ZoneTitles.Special, StoreZoneFormatTypes.Standard_Special_Offers);
         Sell(special, 1201, StoreProductFormatTypes.Season_Pass_Store, When(Price(300), Not(ConditionTypes.HasSeasonPass)), Pass());
         Sell(special, 1202, StoreProductFormatTypes.Offer_Violet, On(DayOfWeek.Wednesday, Reduced("-50%", Daily(Price(45)))), Chest(ChestTypes.Magical));
 
         // Begins with the week, or when its player comes back in the middle of it, and stays for two days.
-        var limited = Zone(13, ZoneTitles.Limited, StoreZoneFormatTypes.Standard_Limited_Offers);
+        var limited = Zone(StoreZoneTypes.Limited, ZoneTitles.Limited, StoreZoneFormatTypes.Standard_Limited_Offers);
         Sell(limited, 1301, StoreProductFormatTypes.Offer_Yellow, For(2 * Day, Reduced("-40%", Once(Price(60)))), Gold(1500), Cards(RarityTypes.Rare, 10, 10));
 
-        var weekend = Zone(14, ZoneTitles.Weekend, StoreZoneFormatTypes.Standard_Weekend_Offers);
+        var weekend = Zone(StoreZoneTypes.Weekend, ZoneTitles.Weekend, StoreZoneFormatTypes.Standard_Weekend_Offers);
         Sell(weekend, 1401, StoreProductFormatTypes.Offer_Blue, When(Reduced("-30%", Daily(Price(20))), Weekend()), Chest(ChestTypes.Gold), Gold(100));
         Sell(weekend, 1402, StoreProductFormatTypes.Offer_Yellow, When(Daily(Videos(2)), Weekend()), Cards(RarityTypes.Rare, 4, 4));
     }
@@ -108,32 +111,32 @@ internal sealed class Catalogue
     /// <summary>Each opens by itself, so none comes before there is something to spend, and none comes back.</summary>
     private void OfferAtLogin()
     {
-        var welcome = Zone(9, ZoneTitles.Welcome, StoreZoneFormatTypes.Interstitial_Special, RegionTypes.Interstitial);
+        var welcome = Zone(StoreZoneTypes.Welcome, ZoneTitles.Welcome, StoreZoneFormatTypes.Interstitial_Special, RegionTypes.Interstitial);
         Sell(welcome, 901, StoreProductFormatTypes.Interstitial_Special, When(Reduced("-50%", Once(Price(50))), InStock(), BeyondFirstArena()), Gold(1500), Chest(ChestTypes.Gold));
 
-        var limited = Zone(15, ZoneTitles.Limited, StoreZoneFormatTypes.Interstitial_Limited_Offers, RegionTypes.Interstitial);
+        var limited = Zone(StoreZoneTypes.LimitedAtLogin, ZoneTitles.Limited, StoreZoneFormatTypes.Interstitial_Limited_Offers, RegionTypes.Interstitial);
         var start = When(Reduced("-40%", Once(Price(80))), InStock());
         start.Duration = 2 * Day;
         start.GenerationCondition = Battles(15);
         Sell(limited, 1501, StoreProductFormatTypes.Interstitial_Limited_Time, start, Chest(ChestTypes.Magical), Cards(RarityTypes.Rare, 10, 10));
 
-        var weekend = Zone(16, ZoneTitles.Weekend, StoreZoneFormatTypes.Interstitial_Weekend, RegionTypes.Interstitial);
+        var weekend = Zone(StoreZoneTypes.WeekendAtLogin, ZoneTitles.Weekend, StoreZoneFormatTypes.Interstitial_Weekend, RegionTypes.Interstitial);
         Sell(weekend, 1601, StoreProductFormatTypes.Interstitial_Weekend, When(Reduced("-30%", Daily(Price(40))), InStock(), BeyondFirstArena(), Weekend()), Gold(800), Chest(ChestTypes.Silver));
     }
 
     public static StoreCollection Build() => new Catalogue().store;
 
-    private StoreZone Zone(int type, ZoneTitles title, StoreZoneFormatTypes look, RegionTypes region = RegionTypes.Store)
+    private StoreZone Zone(StoreZoneTypes type, ZoneTitles title, StoreZoneFormatTypes look, RegionTypes region = RegionTypes.Store)
     {
         var zone = new StoreZone
         {
-            Type = type,
+            Type = (int)type,
             Order = Array.IndexOf(street, type),
             Region = region,
             ZoneFormatType = (int)look,
             TitleWord = (int)title,
         };
-        store.Zones.Add(type, zone);
+        store.Zones.Add(zone.Type, zone);
         return zone;
     }
 

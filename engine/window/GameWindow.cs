@@ -245,6 +245,9 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 stage.Pause(isMinimised = false);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                stage.Return();
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 mouse = FromWindow(e.motion.x, e.motion.y);
                 input.Pointer(0, PointerPhases.Move, mouse);

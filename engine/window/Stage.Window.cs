@@ -9,6 +9,9 @@ public sealed partial class Stage
     /// <summary>True: the window was minimised. False: it is back.</summary>
     public event Action<bool>? Paused;
 
+    /// <summary>The player has come back from another program's window.</summary>
+    public event Action? Returned;
+
     /// <summary>The program ends after this: the last moment to save something.</summary>
     public event Action? Quitting;
 
@@ -22,6 +25,8 @@ public sealed partial class Stage
         IsPaused = isPaused;
         Raise(Paused, isPaused);
     }
+
+    public void Return() => Raise(Returned);
 
     /// <summary>Ends the program after this frame.</summary>
     public void Quit()

@@ -106,6 +106,11 @@ public sealed class AccountTests : IDisposable
         Assert.Null((await player.AskAsync(freeChest, DataMessageTypes.OpenChest)).ChestContents);
         Assert.NotNull((await player.AskAsync(freeChest, DataMessageTypes.OpenChest)).ChestContents);
 
+        // Whoever buys several things has to know which one wasn't sold.
+        Assert.True(place.Server.Execute("refuse BuyItem"));
+        var purchase = await player.AskAsync(new DataMessage { Type = DataMessageTypes.BuyItem, BuyItem = new BuyItem { Id = 401, TransactionId = 5 } }, DataMessageTypes.BuyItem);
+        Assert.Equal((BuyItem.Types.ResponseTypes.Failed, 5), (purchase.BuyItem.Response, purchase.BuyItem.TransactionId));
+
         Assert.True(place.Server.Execute("drop DayCycle"));
         player.Send(day);
         player.Send(date);

@@ -168,6 +168,10 @@ public sealed class VaultTests : IDisposable
             other.Execute("BEGIN IMMEDIATE");
             Assert.Equal("", (await player.AskAsync(change, DataMessageTypes.UpdateData)).ProfileData.CountryCode);
 
+            // The client has several purchases to tell apart.
+            var purchase = await player.AskAsync(new DataMessage { Type = DataMessageTypes.BuyItem, BuyItem = new BuyItem { Id = 401, TransactionId = 3 } }, DataMessageTypes.BuyItem);
+            Assert.Equal((BuyItem.Types.ResponseTypes.Failed, 3), (purchase.BuyItem.Response, purchase.BuyItem.TransactionId));
+
             // Questions need no disk.
             await player.AskAsync(new DataMessage { Type = DataMessageTypes.DayCycle }, DataMessageTypes.DayCycle);
             place.Clock.Advance(TimeSpan.FromSeconds(1));

@@ -92,7 +92,7 @@ public sealed class AdmobManager : Node
     }
 
     /// <summary>Whether the player wants advertisements that aren't chosen personally.</summary>
-    private static Dictionary<string, string> Extras() => new() { ["npa"] = $"{ServiceProvider.host.Platform.Preferences.GetInt("npa", 1)}" };
+    private static Dictionary<string, string> Extras() => new() { ["npa"] = $"{ServiceProvider.host.Platform.Preferences.GetInt(PreferenceKeys.PersonalAdverts, 1)}" };
 
     private void OnInterstitialClosed() => Stage.MainThread.Post(_ =>
     {

@@ -3,6 +3,7 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
+using Simulation.Ids;
 
 namespace OrvClient.UI;
 
@@ -19,10 +20,6 @@ public sealed class CanvasTopMenu : UI
 
     /// <summary>For the numbers to count, and to be read.</summary>
     private const float VisitSeconds = 1.2f;
-
-    // The zones of the store in which both are sold.
-    private const int GemsZone = 3;
-    private const int GoldZone = 4;
 
     private readonly ExperienceCounter experience = new();
     private readonly ClipPlayer player;
@@ -45,8 +42,8 @@ public sealed class CanvasTopMenu : UI
 
     protected override void Created()
     {
-        textGold = Kit.Counter(Treasure.Gold, static () => GoToStore(GoldZone)).Place(262, 24, 220, 42);
-        textGems = Kit.Counter(Treasure.Gems, static () => GoToStore(GemsZone)).Place(514, 24, 190, 42);
+        textGold = Kit.Counter(Treasure.Gold, static () => GoToStore(StoreZoneTypes.Gold)).Place(262, 24, 220, 42);
+        textGems = Kit.Counter(Treasure.Gems, static () => GoToStore(StoreZoneTypes.Gems)).Place(514, 24, 190, 42);
         flights = new(textGold, textGems, experience);
         Add(textGold, textGems, flights);
         this.Listen(MessageTypes.UpdateData, OnUpdateData);
@@ -63,7 +60,7 @@ public sealed class CanvasTopMenu : UI
         wasFlying = isFlying;
     }
 
-    private static void GoToStore(int zone) => MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = zone });
+    private static void GoToStore(StoreZoneTypes zone) => MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = (int)zone });
 
     private void OnUpdateData()
     {

@@ -27,7 +27,7 @@ public sealed partial class Menu
     private static void ShowProgress()
     {
         var profile = ServiceProvider.gameService.ProfileData;
-        var currentGoal = Preferences.GetInt(CONST_CURRENT_GOAL);
+        var currentGoal = Preferences.GetInt(PreferenceKeys.CurrentGoal);
         var goalLevel = new IntMessage { value = profile.GetGoalLevel() };
         if (currentGoal < profile.ArenaLevel)
             MessageManager.SendMessage(MessageTypes.ArenaLevelUp, goalLevel, now: true);
@@ -40,7 +40,7 @@ public sealed partial class Menu
         // The road opens by itself only for a reward that it hasn't shown yet.
         var next = (ServiceProvider.gameService.PlayerData.TrophyRoadState?.LastReward ?? -1) + 1;
         var rewards = TrophyRoadData.Current.Rewards;
-        if (next == Preferences.GetInt(CONST_CURRENT_REWARD, -1) || next >= rewards.Count || rewards[next].Trophies > profile.Rating)
+        if (next == Preferences.GetInt(PreferenceKeys.CurrentReward, -1) || next >= rewards.Count || rewards[next].Trophies > profile.Rating)
             return;
         MessageManager.SendMessage(MessageTypes.ShowTrophyRoad, now: true);
     }

@@ -19,11 +19,6 @@ namespace OrvClient;
 /// </summary>
 public sealed partial class Menu : UI.UI
 {
-    private const string lastMenuStates = "lastMenuStates";
-    private const string lastDateMenuStateChange = "lastDateMenuStateChange";
-    private const string CONST_CURRENT_GOAL = "CurrentGoal";
-    private const string CONST_CURRENT_REWARD = "CurrentReward";
-
     /// <summary>The trophies count up last.</summary>
     private const float TrophiesCountSeconds = 0.9f;
 
@@ -157,7 +152,7 @@ public sealed partial class Menu : UI.UI
         this.Listen(MessageTypes.UpdateData, OnUpdateData);
         this.Listen(MessageTypes.IncorrectVersion, OnIncorrectVersion);
         this.Listen<ServerStatus>(MessageTypes.ServerMaintenance, OnServerMaintenance);
-        this.Listen(MessageTypes.ShowSignUp, static () => Preferences.Delete(CONST_CURRENT_GOAL));
+        this.Listen(MessageTypes.ShowSignUp, static () => ServiceProvider.userHistory.ForgetPlayer());
         this.Listen(MessageTypes.CannotConnectToServer, OnCannotConnnectToServer);
         this.Listen(MessageTypes.ServicesConnected, OnServicesConnected);
         this.Listen<MatchResponse>(MessageTypes.MatchResponse, OnMatchResponse);
@@ -320,26 +315,26 @@ public sealed partial class Menu : UI.UI
     /// <summary>Whoever watched a replay or fought a friend comes back to the same section.</summary>
     private void RestoreState()
     {
-        if (!Preferences.Has(lastMenuStates))
+        if (!Preferences.Has(PreferenceKeys.LastSection))
             return;
 
-        var state = (MenuStates)Preferences.GetInt(lastMenuStates);
-        if (Preferences.Has(lastDateMenuStateChange))
+        var state = (MenuStates)Preferences.GetInt(PreferenceKeys.LastSection);
+        if (Preferences.Has(PreferenceKeys.LastSectionDate))
         {
-            var left = Const.SecondsToDateTime((uint)Preferences.GetInt(lastDateMenuStateChange));
+            var left = Const.SecondsToDateTime((uint)Preferences.GetInt(PreferenceKeys.LastSectionDate));
             if (ServiceProvider.gameService.Date - left <= longestAbsence && SectionOf(state) != null)
                 ChangeState(state);
-            Preferences.Delete(lastDateMenuStateChange);
+            Preferences.Delete(PreferenceKeys.LastSectionDate);
         }
 
-        Preferences.Delete(lastMenuStates);
+        Preferences.Delete(PreferenceKeys.LastSection);
         Preferences.Save();
     }
 
     private static void RememberState(MenuStates state)
     {
-        Preferences.Set(lastMenuStates, (int)state);
-        Preferences.Set(lastDateMenuStateChange, (int)Const.DateTimeToSeconds(ServiceProvider.gameService.Date));
+        Preferences.Set(PreferenceKeys.LastSection, (int)state);
+        Preferences.Set(PreferenceKeys.LastSectionDate, (int)Const.DateTimeToSeconds(ServiceProvider.gameService.Date));
         Preferences.Save();
     }
 

@@ -188,7 +188,7 @@ public sealed class AnalyticsListener : Node
     private void OnBattleResult(IMessage? message)
     {
         var result = (BattleResultMessage)message!;
-        var outcome = result.result switch { 0 => "win", 2 => "lose", _ => "draw" };
+        var outcome = (BattleResults)result.result switch { BattleResults.Win => "win", BattleResults.Lose => "lose", _ => "draw" };
         sender.LogEvent($"battle_result_{outcome}", new Dictionary<string, object>
         {
             ["your_crystals"] = result.team0Point,

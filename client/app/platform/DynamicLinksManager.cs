@@ -11,7 +11,6 @@ namespace OrvClient;
 /// <summary>Invitations: writes those of the player, and remembers whose link has opened the game.</summary>
 public sealed class DynamicLinksManager : Node
 {
-    private const string Referrer = "referrer";
     private const string InvitedBy = "invitedBy";
     private const string Port = "port";
 
@@ -82,7 +81,7 @@ public sealed class DynamicLinksManager : Node
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var link))
             return;
-        Platform.Preferences.Set(Referrer, ParseQueryString(link.Query)[InvitedBy] ?? "");
+        Platform.Preferences.Set(PreferenceKeys.Referrer, ParseQueryString(link.Query)[InvitedBy] ?? "");
         Stage.MainThread.Post(static _ => ServiceProvider.gameService?.SendReferral(), null);
     }
 }

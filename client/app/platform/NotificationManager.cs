@@ -12,7 +12,6 @@ namespace OrvClient;
 /// <summary>Reminds the player, while the game is closed, of what has become ready.</summary>
 public sealed class NotificationManager
 {
-    private const string ActiveKey = "notificationActive";
     private const int Switches = 5;
     private const int SoonestSeconds = 30;
 
@@ -36,14 +35,15 @@ public sealed class NotificationManager
     private static IReminders Reminders => ServiceProvider.host.Platform.Reminders;
     private static Preferences Preferences => ServiceProvider.host.Platform.Preferences;
 
-    public bool IsNotificationActive(int index) => index is >= 0 and < Switches && Preferences.GetInt($"{ActiveKey}{index}", 1) == 1;
+    public bool IsNotificationActive(int index) => index is >= 0 and < Switches && Preferences.GetInt($"{PreferenceKeys.Reminder}{index}", 1) == 1;
 
     /// <summary>False for a switch that doesn't exist.</summary>
     public bool SetNotificationActive(int index, bool active)
     {
         if (index is < 0 or >= Switches)
             return false;
-        Preferences.Set($"{ActiveKey}{index}", active ? 1 : 0);
+        Preferences.Set($"{PreferenceKeys.Reminder}{index}", active ? 1 : 0);
+        Preferences.Save();
         return true;
     }
 

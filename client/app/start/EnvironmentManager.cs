@@ -5,8 +5,6 @@ namespace OrvClient;
 /// <summary>The servers and the files of this run.</summary>
 public sealed class EnvironmentManager
 {
-    public const string EnvironmentPref = "SelectedEnvironment";
-
     public enum EnvironmentTypes
     {
         Production = 4,
@@ -23,7 +21,7 @@ public sealed class EnvironmentManager
     public void SetEnvironment(EnvironmentTypes environment, Settings settings)
     {
         var platform = ServiceProvider.host.Platform;
-        platform.Preferences.Set(EnvironmentPref, (int)environment);
+        platform.Preferences.Set(PreferenceKeys.Environment, (int)environment);
         platform.Preferences.Save();
 
         (IP, Port) = (settings.Server, settings.Port);

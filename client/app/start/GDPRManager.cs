@@ -11,11 +11,13 @@ namespace OrvClient;
 /// <summary>Finds out whether the player has to agree to data being collected, and asks once.</summary>
 public sealed class GDPRManager : Node
 {
-    private const string consentPlayerPref = "GDPR_UserGaveConsent";
     private const float Patience = 8;
 
     private Action? callBackConsent;
     private bool isChecking;
+
+    /// <summary>Whoever was never asked has no consent to take back.</summary>
+    public bool HasConsented => Platform.Preferences.GetInt(PreferenceKeys.Consent) == 1;
 
     private static Platform Platform => ServiceProvider.host.Platform;
 
@@ -33,7 +35,7 @@ public sealed class GDPRManager : Node
 
     public void AcceptConsent()
     {
-        Platform.Preferences.Set(consentPlayerPref, 1);
+        Platform.Preferences.Set(PreferenceKeys.Consent, 1);
         Platform.Preferences.Save();
         Continue();
     }
@@ -41,7 +43,7 @@ public sealed class GDPRManager : Node
     /// <summary>Takes the consent back: nothing more is told or kept about the player, and the game ends.</summary>
     public void RevokeConsent()
     {
-        Platform.Preferences.Set(consentPlayerPref, 0);
+        Platform.Preferences.Set(PreferenceKeys.Consent, 0);
         Platform.Preferences.Save();
         Platform.Analytics.IsEnabled = false;
         ServiceProvider.googlePlayService.SignOut();
@@ -65,7 +67,7 @@ public sealed class GDPRManager : Node
         }
 
         MessageManager.DetachListener(MessageTypes.Reload, Check);
-        if (mustAsk == true && Platform.Preferences.GetInt(consentPlayerPref) == 0)
+        if (mustAsk == true && !HasConsented)
             Show(new CanvasConsent());
         else
             Continue();

@@ -272,7 +272,7 @@ public abstract partial class BattleManagerBase
         var points = state.points!.Value;
         MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage
         {
-            result = end.TeamWin < 0 ? 1 : end.TeamWin == myTeam ? 0 : 2,
+            result = (int)result.result,
             team0Point = points[myTeam],
             team1Point = points[1 - myTeam],
             // Nobody falls below zero.

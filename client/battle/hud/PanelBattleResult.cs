@@ -8,6 +8,7 @@ using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Messages;
+using Simulation.Utils;
 using SkiaSharp;
 
 namespace OrvClient.Battles;
@@ -30,8 +31,6 @@ public sealed class PanelBattleResult : Node, IPointerDown
     private const float DropSeconds = 0.7f;
     private const float DropHeight = 620;
     private const float Hurry = 6;
-    private const int Win = 0;
-    private const int Tie = 1;
 
     private static readonly SKRect below = SKRect.Create(84, 802, 552, 240);
 
@@ -47,8 +46,8 @@ public sealed class PanelBattleResult : Node, IPointerDown
         Name = "Result";
         Order = Layers.Panels;
         Touchable = true;
-        IsWin = result.result == Win;
-        IsDraw = result.result == Tie;
+        IsWin = result.result == (int)BattleResults.Win;
+        IsDraw = result.result == (int)BattleResults.Draw;
         Add(curtain);
         if (!IsDraw)
             Shine(IsWin ? OwnTop : OtherTop);

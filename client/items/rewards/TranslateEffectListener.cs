@@ -55,7 +55,7 @@ public sealed class TranslateEffectListener : Node
         counters[(int)type].Hold(effect.received);
         // Nobody knows where a screen was that has gone.
         var place = effect.transform is { IsAlive: true } from ? from.ToView(from.Size / 2) : Stage.ViewSize / 2;
-        if (effect.waits && effect.transform is { ActiveInTree: true } screen)
+        if (effect.waits && (effect.transform ?? Window.Current) is { ActiveInTree: true } screen)
             waiting.Add((screen, place, type));
         else
             translateEffects[(int)type].Init(place);

@@ -33,7 +33,7 @@ internal static class AccountRoom
             ("Another account", static () => new CanvasChangeAccount(new DataMessage
             {
                 PlayerData = new(),
-                ProfileData = SampleGame.Profile("Willow", 3400, TeamColorTypes.Violet, AvatarTypes.Pyromancer_Attacking),
+                ProfileData = SampleGame.Profile("Fern", 3400, TeamColorTypes.Violet, AvatarTypes.Pyromancer_Attacking),
             })),
             ("Rate the game", static () => new CanvasRate()),
             ("Thanks for the rating", static () => new PopUpThanksForRateUs()),

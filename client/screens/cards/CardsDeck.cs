@@ -18,8 +18,6 @@ namespace OrvClient.UI;
 /// </summary>
 internal sealed class CardsDeck : Node
 {
-    private const string CONST_ORDER_CARD_TYPE = "OrderCardType";
-
     private static readonly Padding gridPadding = new(14, 0, 14, 0);
 
     private readonly DeckSlots slots = new();
@@ -100,7 +98,7 @@ internal sealed class CardsDeck : Node
         cardToUse.Initialize(OnShowCardToUse, OnHideCardToUse);
         this.Listen(MessageTypes.UpdateData, OnUpdateData);
 
-        Sort((OrderTypes)Math.Clamp(Preferences.GetInt(CONST_ORDER_CARD_TYPE), 0, (int)OrderTypes.Count - 1));
+        Sort((OrderTypes)Math.Clamp(Preferences.GetInt(PreferenceKeys.CardOrder), 0, (int)OrderTypes.Count - 1));
         ShowDeck();
         foreach (var type in ServiceProvider.userHistory.cards.GetNew())
         {
@@ -198,7 +196,7 @@ internal sealed class CardsDeck : Node
     private void OnClickOrderCards()
     {
         var order = collection.OrderType.Next();
-        Preferences.Set(CONST_ORDER_CARD_TYPE, (int)order);
+        Preferences.Set(PreferenceKeys.CardOrder, (int)order);
         Sort(order, glides: true);
     }
 

@@ -4,6 +4,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Utils;
+using Simulation.Ids;
 using static Simulation.Store.StoreProduct.Types;
 
 namespace OrvClient.UI;
@@ -11,13 +12,6 @@ namespace OrvClient.UI;
 /// <summary>The round buttons around the island, each there as soon as its window is, and their badges.</summary>
 public sealed class SideButtons : Node
 {
-    private const string DAILY_CHALLENGE_SAVE_ID = "daily-challenge-last-cycle";
-    private const string ReferralClick = "ReferralClick";
-    private const string SeenNews = "newsCount";
-
-    /// <summary>The zone of the store in which gifts are.</summary>
-    private const int GiftsZone = 2;
-
     private readonly BlockButton buttonNews = Kit.Round(Signs.News);
     private readonly BlockButton buttonDailyChallenge = Kit.Round(Signs.Tasks);
     private readonly BlockButton buttonFreeGems = Kit.Round(Signs.Film);
@@ -70,7 +64,7 @@ public sealed class SideButtons : Node
 
     private void OnShowDailyChallenges()
     {
-        Preferences.Set(DAILY_CHALLENGE_SAVE_ID, (int)ServiceProvider.gameService.PlayerData.NextDayCycleTime);
+        Preferences.Set(PreferenceKeys.SeenChallenges, (int)ServiceProvider.gameService.PlayerData.NextDayCycleTime);
         ShowDailyChallenges();
     }
 
@@ -80,7 +74,7 @@ public sealed class SideButtons : Node
         var player = ServiceProvider.gameService.PlayerData;
         var hasReward = player.DailyChallengesState?.DailyChallenges.Any(static challenge => challenge is { Active: true, Claimed: false, Completed: true }) == true;
         // Or nobody has looked at today's challenges.
-        var isNew = Preferences.GetInt(DAILY_CHALLENGE_SAVE_ID, -1) < player.NextDayCycleTime;
+        var isNew = Preferences.GetInt(PreferenceKeys.SeenChallenges, -1) < player.NextDayCycleTime;
         Singleton.Instance.ToggleNotification(hasReward || isNew, ref dailyChallengeNews, buttonDailyChallenge, new(-12, -10));
         dailyChallengeNews?.IsQuiet = !hasReward;
     }
@@ -88,7 +82,7 @@ public sealed class SideButtons : Node
     /// <summary>Whoever has never invited anybody is shown the way: with a hand or with a dot.</summary>
     private void ShowReferralNotification()
     {
-        if (!buttonReferral.Active || Preferences.GetInt(ReferralClick) != 0)
+        if (!buttonReferral.Active || Preferences.GetInt(PreferenceKeys.HasInvited) != 0)
             return;
         var kind = RemoteConfig.GetValueLong("referral_notification");
         Singleton.Instance.ToggleNotification(kind == 2, ref notificationReferralPoint, buttonReferral, new(-12, -10));
@@ -100,7 +94,7 @@ public sealed class SideButtons : Node
 
     private void OnClickReferral()
     {
-        Preferences.Set(ReferralClick, 1);
+        Preferences.Set(PreferenceKeys.HasInvited, 1);
         Singleton.Instance.ToggleNotification(false, ref notificationReferralPoint, buttonReferral, default);
         notificationReferralHand?.Hide();
         MessageManager.SendMessage(MessageTypes.ReferralShare);
@@ -122,14 +116,14 @@ public sealed class SideButtons : Node
 
         if (!IsAlive)
             return;
-        Singleton.Instance.ToggleNotification(newsCount - Math.Max(0, Preferences.GetInt(SeenNews, -1)), ref notificationNews, buttonNews, new(-12, -10));
+        Singleton.Instance.ToggleNotification(newsCount - Math.Max(0, Preferences.GetInt(PreferenceKeys.SeenNews, -1)), ref notificationNews, buttonNews, new(-12, -10));
     }
 
     private void OnClickNews()
     {
         // Nobody may have told how many there are.
         if (newsCount >= 0)
-            Preferences.Set(SeenNews, newsCount);
+            Preferences.Set(PreferenceKeys.SeenNews, newsCount);
         Singleton.Instance.ToggleNotification(false, ref notificationNews, buttonNews, default);
         MessageManager.SendMessage(MessageTypes.ShowCanvasNews);
     }
@@ -137,9 +131,9 @@ public sealed class SideButtons : Node
     /// <summary>Opens the store where something is free, and shows what of it holds gems.</summary>
     private static void OnClickFreeGems()
     {
-        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = GiftsZone });
+        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = (int)StoreZoneTypes.Gifts });
         var store = ServiceProvider.gameService.StoreState;
-        foreach (var displayer in store.Zones.FirstOrDefault(static zone => zone.Type == GiftsZone)?.Displayers ?? [])
+        foreach (var displayer in store.Zones.FirstOrDefault(static zone => zone.Type == (int)StoreZoneTypes.Gifts)?.Displayers ?? [])
         {
             if (store.Products.TryGetValue(displayer.ProductType, out var product)
                 && product.Currency is CurrencyTypes.VideoReward or CurrencyTypes.Free

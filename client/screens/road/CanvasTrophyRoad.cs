@@ -18,8 +18,6 @@ namespace OrvClient.UI;
 /// </summary>
 public sealed class CanvasTrophyRoad : Window
 {
-    private const string CurrentGoal = "CurrentGoal";
-    private const string CurrentReward = "CurrentReward";
     private const float PanelHeight = 116;
     private const float FogEdge = 420;
     private const float RiseSeconds = 0.22f;
@@ -166,7 +164,7 @@ public sealed class CanvasTrophyRoad : Window
 
     /// <summary>An arena or league that was lost is celebrated when it is reached again.</summary>
     private static void ForgetLostGoals() =>
-        Preferences.Set(CurrentGoal, Math.Min(Preferences.GetInt(CurrentGoal), ServiceProvider.gameService.ProfileData.GetGoalLevel()));
+        Preferences.Set(PreferenceKeys.CurrentGoal, Math.Min(Preferences.GetInt(PreferenceKeys.CurrentGoal), ServiceProvider.gameService.ProfileData.GetGoalLevel()));
 
     private void ShowTrophyRoad()
     {
@@ -189,7 +187,7 @@ public sealed class CanvasTrophyRoad : Window
         var before = shownReward;
         shownReward = WaitingReward;
         if (shownReward is { } next)
-            Preferences.Set(CurrentReward, next);
+            Preferences.Set(PreferenceKeys.CurrentReward, next);
         return shownReward != null && shownReward != before;
     }
 
@@ -198,7 +196,7 @@ public sealed class CanvasTrophyRoad : Window
         initialized = true;
         var progress = new RoadProgress();
         ForgetLostGoals();
-        var celebrated = Preferences.GetInt(CurrentGoal);
+        var celebrated = Preferences.GetInt(PreferenceKeys.CurrentGoal);
 
         var entries = new List<(Node Node, ITrophyRoadDisplayer Displayer)>();
         var theme = Theme.Meadow;
@@ -408,7 +406,7 @@ public sealed class CanvasTrophyRoad : Window
             yield return Wait.RealSeconds(goal.PlayAnimation());
         }
 
-        Preferences.Set(CurrentGoal, level);
+        Preferences.Set(PreferenceKeys.CurrentGoal, level);
         activeAnimation = false;
         Release(this);
         shield.Active = false;

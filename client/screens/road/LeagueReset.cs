@@ -14,15 +14,11 @@ internal sealed class LeagueReset : Node
     {
         var profile = ServiceProvider.gameService.ProfileData;
         var (previous, current) = (LeagueData.GetIndexFromTrophies(profile.RatingPreviousSeason), LeagueData.GetIndexFromTrophies(profile.Rating));
-        if (previous < 0 || current < 0)
-        {
-            Acknowledge();
-            return;
-        }
-
-        var canvasLeagueReset = new CanvasLeagueReset(previous, current) { onSeen = Acknowledge };
-        Add(canvasLeagueReset);
-        canvasLeagueReset.Show(hideCurrent: false, exclusive: true);
+        Window canvas = previous < 0 || current < 0
+            ? new CanvasNewSeason { onSeen = Acknowledge }
+            : new CanvasLeagueReset(previous, current) { onSeen = Acknowledge };
+        Add(canvas);
+        canvas.Show(hideCurrent: false, exclusive: true);
 
         void Acknowledge() => ServiceProvider.gameService.SendAck(news, news.Date);
     });

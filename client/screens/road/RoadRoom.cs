@@ -20,7 +20,8 @@ internal static class RoadRoom
             ("New arena", static () => Road(512, claimed: 11, MessageTypes.ShowGoalLevelUp)),
             ("Next reward", static () => Button(claimed: 10)),
             ("Rewards wait", static () => Button(claimed: 7)),
-            ("New season", static () => Reset()),
+            ("New season", static () => Reset(rating: 3306, before: 4012)),
+            ("New season below the leagues", static () => Reset(rating: 424, before: 424)),
         ],
     };
 
@@ -30,7 +31,7 @@ internal static class RoadRoom
         (profile.Rating, profile.RatingMax) = (rating, rating + 40);
         profile.ArenaLevel = Simulation.Arenas.ArenaData.arenasByLevel.Count(arena => arena.Trophies <= rating) - 1;
         player.TrophyRoadState.LastReward = claimed;
-        ServiceProvider.host.Platform.Preferences.Set("CurrentGoal", Math.Max(0, new RoadProgress().GoalLevel - 1));
+        ServiceProvider.host.Platform.Preferences.Set(PreferenceKeys.CurrentGoal, Math.Max(0, new RoadProgress().GoalLevel - 1));
     }
 
     private static Node Road(int rating, int claimed, MessageTypes message = MessageTypes.ShowTrophyRoad)
@@ -45,10 +46,10 @@ internal static class RoadRoom
         return new Shown<ButtonTrophyRoad>(new ButtonTrophyRoad().Place(56, 500, 608, 96), static _ => SampleGame.Update());
     }
 
-    private static Node Reset()
+    private static Node Reset(int rating, int before)
     {
-        Come(3306, claimed: 41);
-        SampleGame.Current.ProfileData.RatingPreviousSeason = 4012;
+        Come(rating, claimed: 10);
+        SampleGame.Current.ProfileData.RatingPreviousSeason = before;
         return new Shown<LeagueReset>(new(), static _ => SampleGame.Update(MessageTypes.SeasonReset, new EventMessage()));
     }
 }

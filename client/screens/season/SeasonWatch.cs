@@ -7,7 +7,7 @@ namespace OrvClient.UI;
 
 /// <summary>
 /// Loads the menu anew when a season has ended while the game was open, because everything here still shows the old one.
-/// It waits until the player looks at no window.
+/// It waits until the player looks at no window and writes nothing.
 /// </summary>
 internal sealed class SeasonWatch : Node
 {
@@ -17,6 +17,10 @@ internal sealed class SeasonWatch : Node
     private int season;
     private bool isOver;
     private float quiet;
+
+    /// <summary>A form in sight, such as a new clan's, would be lost.</summary>
+    private bool IsWriting => Parent!.Find<TextField>(static line =>
+        line.IsEditing || (line.Text != "" && line.ActiveInTree && line.ToView(line.Size / 2).X is var x && x > 0 && x < line.Stage.ViewSize.X)) != null;
 
     protected override void Created()
     {
@@ -28,7 +32,7 @@ internal sealed class SeasonWatch : Node
     {
         if (!isOver)
             return;
-        quiet = Window.Current == null ? quiet + Stage.RealDelta : 0;
+        quiet = Window.Current == null && !IsWriting ? quiet + Stage.RealDelta : 0;
         if (quiet < Pause)
             return;
         isOver = false;

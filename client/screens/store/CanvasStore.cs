@@ -14,8 +14,6 @@ namespace OrvClient.UI;
 /// <summary>A market street: one stall below the other, as the server has put them up for this player.</summary>
 public sealed class CanvasStore : Section
 {
-    private const string LoginCount = "LoginCount";
-
     // What the bars above and below cover.
     private const float TopBar = 90;
     private const float BottomBar = 140;
@@ -95,15 +93,15 @@ public sealed class CanvasStore : Section
     {
         var frequency = Singleton.Instance.RemoteConfig.GetValueLong("store_interstitial_frecuency");
         var showAgain = Singleton.Instance.RemoteConfig.GetValueLong("store_interstitial_show_again");
-        var logins = Preferences.GetInt(LoginCount);
-        var minutes = (Game.Date - Const.SecondsToDateTime((uint)Preferences.GetFloat(StoreRegionInterstitial.LastShown))).TotalMinutes;
-        if (frequency >= 1 && minutes > showAgain && (logins % frequency == 0 || Preferences.Has(StoreRegionInterstitial.Waits)))
+        var logins = Preferences.GetInt(PreferenceKeys.LoginCount);
+        var minutes = (Game.Date - Const.SecondsToDateTime((uint)Preferences.GetFloat(PreferenceKeys.OfferShown))).TotalMinutes;
+        if (frequency >= 1 && minutes > showAgain && (logins % frequency == 0 || Preferences.Has(PreferenceKeys.OfferWaits)))
         {
             regionInterstitial?.Destroy();
             Front.Add(regionInterstitial = new());
         }
 
-        Preferences.Set(LoginCount, logins + 1);
+        Preferences.Set(PreferenceKeys.LoginCount, logins + 1);
     }
 
     private void RefreshStore(StoreState state)

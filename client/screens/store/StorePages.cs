@@ -18,7 +18,7 @@ internal static class StorePages
         {
             // Comes with each login, also to somebody who has just seen it.
             ServiceProvider.host.Platform.RemoteConfiguration.SetDefaults(new Dictionary<string, string> { ["store_interstitial_frecuency"] = "1" });
-            ServiceProvider.host.Platform.Preferences.Delete(StoreRegionInterstitial.LastShown);
+            ServiceProvider.host.Platform.Preferences.Delete(PreferenceKeys.OfferShown);
             return Said(MessageTypes.LoginSucceeded);
         }),
         ("Season pass offer", static () => Said(MessageTypes.UpdateData, MessageTypes.ShowPopUpVelkinPass)),
@@ -38,7 +38,7 @@ internal static class StorePages
         return new Shown<Node>(screen, _ =>
         {
             foreach (var type in types)
-                MessageManager.SendMessage(type, type == MessageTypes.GoToStore ? new IntMessage { value = 10 } : null, now: true);
+                MessageManager.SendMessage(type, type == MessageTypes.GoToStore ? new IntMessage { value = (int)StoreZoneTypes.Emotes } : null, now: true);
         });
     }
 

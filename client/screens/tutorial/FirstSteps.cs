@@ -9,8 +9,6 @@ namespace OrvClient.Tutorial;
 /// <param name="readScript">What the opponent does, by the tutorial step that holds the battle.</param>
 public sealed class FirstSteps(Func<int, BattleTutorial> readScript) : ITutorial
 {
-    private const string Losses = "tutorialLosses";
-
     public int StepCount => TutorialManager.StepCount;
 
     public ChestContents NextChest => TutorialGameService.GetChestContent(ServiceProvider.gameService.PlayerData.TutorialStep);
@@ -27,7 +25,7 @@ public sealed class FirstSteps(Func<int, BattleTutorial> readScript) : ITutorial
     public static void CountBattle(bool isWon)
     {
         var preferences = ServiceProvider.host.Platform.Preferences;
-        preferences.Set(Losses, isWon ? 0 : preferences.GetInt(Losses) + 1);
+        preferences.Set(PreferenceKeys.FirstLosses, isWon ? 0 : preferences.GetInt(PreferenceKeys.FirstLosses) + 1);
         preferences.Save();
     }
 
@@ -35,7 +33,7 @@ public sealed class FirstSteps(Func<int, BattleTutorial> readScript) : ITutorial
     {
         var script = readScript(step).Clone();
         foreach (var input in script.RepeatInputs)
-            input.StepDelta *= 1 + ServiceProvider.host.Platform.Preferences.GetInt(Losses);
+            input.StepDelta *= 1 + ServiceProvider.host.Platform.Preferences.GetInt(PreferenceKeys.FirstLosses);
         return script;
     }
 }

@@ -156,4 +156,5 @@ public enum MessageTypes
     DailyChallengesResponse = 159,
     ShowDailyChallenges = 160,
     ClanLetterSent = 161, // ClanServiceMessage
+    ClanGiftTaken = 162, // ClanServiceMessage
 }

@@ -92,6 +92,7 @@ public abstract partial class GameService
             path,
             new PlayerData { PlayerId = newPlayerData.PlayerId, DeviceId = newPlayerData.DeviceId, TutorialStep = TutorialFinished },
             newProfileData);
+        ServiceProvider.userHistory?.ForgetPlayer();
         MessageManager.SendMessage(MessageTypes.AnalyticsGoogleChangeAccount);
         MessageManager.SendMessage(MessageTypes.Reload);
     }

@@ -267,6 +267,7 @@ public sealed partial class NetworkGameService
                 break;
 
             case ClanMessageTypes.ClaimSeasonPassReward:
+                MessageManager.SendMessage(MessageTypes.ClanGiftTaken, clan);
                 UpdateData(message);
                 break;
 

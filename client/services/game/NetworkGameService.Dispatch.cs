@@ -30,6 +30,11 @@ public sealed partial class NetworkGameService
             player.FreeChestNextTime = Math.Min(player.FreeChestNextTime, now);
         }
 
+        if (IsLoggedIn && message.PlayerData is { } own && IsOwn(own.PlayerId))
+            ownEmotes.LayOver(own);
+        if (IsLoggedIn && message.ProfileData is { } profile && IsOwn(profile.PlayerId))
+            ownDecks.LayOver(profile);
+
         switch (message.Type)
         {
             case DataMessageTypes.UpdateData:
@@ -108,7 +113,8 @@ public sealed partial class NetworkGameService
 
             case DataMessageTypes.DayCycle:
                 isDayCycleAnswered = true;
-                StoreState = message.StoreState;
+                // A server that can't save sends none.
+                StoreState = message.StoreState ?? StoreState;
                 UpdateData(message);
                 MessageManager.SendMessage(MessageTypes.DayCycle);
                 break;
@@ -209,9 +215,16 @@ public sealed partial class NetworkGameService
         var news = message.EventMessage;
         if (news is { Type: EventMessageTypes.Referral, Referral.IsReferred: true })
         {
-            preferences.Delete(Referrer);
+            preferences.Delete(PreferenceKeys.Referrer);
             if (!news.Referral.IsValid)
                 return;
+        }
+
+        // First the state: what has been won flies to counters that hold it back until then.
+        if (message.PlayerData != null)
+        {
+            PlayerData = message.PlayerData;
+            MessageManager.SendMessage(MessageTypes.UpdateData);
         }
 
         switch (news.Type)
@@ -235,11 +248,5 @@ public sealed partial class NetworkGameService
                 MessageManager.SendMessage(MessageTypes.SeasonTierUnlocked, news);
                 break;
         }
-
-        if (message.PlayerData == null)
-            return;
-
-        PlayerData = message.PlayerData;
-        MessageManager.SendMessage(MessageTypes.UpdateData);
     }
 }

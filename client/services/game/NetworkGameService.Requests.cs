@@ -101,24 +101,19 @@ public sealed partial class NetworkGameService
             return;
 
         // The held list itself may be given, and is about to be emptied.
-        Deck[] saved = [.. decks];
-        Send(new DataMessage
-        {
-            Type = DataMessageTypes.SaveDecks,
-            ProfileData = new ProfileData { ActiveDeck = activeDeck, Decks = { saved } },
-        });
-        ProfileData.ActiveDeck = activeDeck;
-        ProfileData.Decks.Clear();
-        ProfileData.Decks.AddRange(saved);
+        var saved = new ProfileData { ActiveDeck = activeDeck, Decks = { decks } };
+        Send(new DataMessage { Type = DataMessageTypes.SaveDecks, ProfileData = saved });
+        WriteDecks(ProfileData, saved);
+        ownDecks.Change(saved);
         MessageManager.SendMessage(MessageTypes.SaveDecks);
     }
 
     public void SaveEmoteDeck(IReadOnlyList<int> emoteDeck)
     {
-        int[] saved = [.. emoteDeck];
-        Send(new DataMessage { Type = DataMessageTypes.SaveEmoteDeck, EmoteDeck = new IntList { Values = { saved } } });
-        PlayerData.EmoteDeck.Clear();
-        PlayerData.EmoteDeck.AddRange(saved);
+        var saved = new IntList { Values = { emoteDeck } };
+        Send(new DataMessage { Type = DataMessageTypes.SaveEmoteDeck, EmoteDeck = saved });
+        WriteEmotes(PlayerData, saved);
+        ownEmotes.Change(saved);
     }
 
     public void ChangeTowerSkin(int towerSkin) =>
@@ -276,6 +271,19 @@ public sealed partial class NetworkGameService
     /// <summary>The server holds this player's state.</summary>
     public void SaveLocal()
     {
+    }
+
+    private static void WriteDecks(ProfileData profile, ProfileData decks)
+    {
+        profile.ActiveDeck = decks.ActiveDeck;
+        profile.Decks.Clear();
+        profile.Decks.AddRange(decks.Decks);
+    }
+
+    private static void WriteEmotes(PlayerData player, IntList emotes)
+    {
+        player.EmoteDeck.Clear();
+        player.EmoteDeck.AddRange(emotes.Values);
     }
 
     private static void ShowOpenChest(int type, bool payToOpen)

@@ -16,10 +16,6 @@ namespace OrvClient.Services.Game;
 /// </summary>
 public sealed partial class NetworkGameService : GameService, IGameService
 {
-    private const string Referrer = "referrer";
-    private const string ReferredReminderShown = "showReferredReminder";
-    private const string LeftBattle = "leftBattle";
-
     private static readonly TimeSpan dayCyclePause = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(5);
 
@@ -30,6 +26,9 @@ public sealed partial class NetworkGameService : GameService, IGameService
     private readonly PlayerData loginData;
     private bool googleLoggedIn;
 
+    private readonly Arrangement<ProfileData, ProfileData> ownDecks;
+    private readonly Arrangement<PlayerData, IntList> ownEmotes;
+
     /// <summary>The last card that was to become better, as it should be then.</summary>
     private Card? upgradedCard;
     private bool isDayCycleAsked, isDayCycleAnswered, isDayCycleAskedAgain;
@@ -37,6 +36,8 @@ public sealed partial class NetworkGameService : GameService, IGameService
     public NetworkGameService(string ip, int port, string path, PlayerData loginData) : base(path)
     {
         this.loginData = loginData;
+        ownDecks = new(() => hasEnded ? null : ProfileData, static profile => new() { ActiveDeck = profile.ActiveDeck, Decks = { profile.Decks } }, WriteDecks, time);
+        ownEmotes = new(() => hasEnded ? null : PlayerData, static player => new() { Values = { player.EmoteDeck } }, WriteEmotes, time);
         tryToReconnect = true;
         _ = ConnectAsync(ip, port);
     }
@@ -50,7 +51,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
     {
         var game = ServiceProvider.gameService;
         var end = left == null && game.LeftBattleEnd is { } known ? known : game.Date + (left ?? longestBattle);
-        preferences.Set(LeftBattle, (int)Const.DateTimeToSeconds(end));
+        preferences.Set(PreferenceKeys.LeftBattle, (int)Const.DateTimeToSeconds(end));
     }
 
     public override void Disconnect()
@@ -91,7 +92,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
 
     public void SendReferral()
     {
-        if (!IsLoggedIn || !googleLoggedIn || !preferences.Has(Referrer))
+        if (!IsLoggedIn || !googleLoggedIn || !preferences.Has(PreferenceKeys.Referrer))
             return;
 
         Send(new DataMessage
@@ -103,7 +104,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
                 Referral = new Referral
                 {
                     Type = Referral.Types.ReferralTypes.Login,
-                    ReferrerShortId = preferences.GetText(Referrer),
+                    ReferrerShortId = preferences.GetText(PreferenceKeys.Referrer),
                     ReferredName = ProfileData.Name,
                 },
             },
@@ -114,10 +115,10 @@ public sealed partial class NetworkGameService : GameService, IGameService
     {
         if (!IsLoggedIn || googleLoggedIn || ServiceProvider.googlePlayService.Connected)
             return false;
-        if (!preferences.Has(Referrer) || preferences.Has(ReferredReminderShown))
+        if (!preferences.Has(PreferenceKeys.Referrer) || preferences.Has(PreferenceKeys.ReferredReminderShown))
             return false;
 
-        preferences.Set(ReferredReminderShown, 0);
+        preferences.Set(PreferenceKeys.ReferredReminderShown, 0);
         return true;
     }
 
@@ -178,11 +179,11 @@ public sealed partial class NetworkGameService : GameService, IGameService
 
         message.PlayerData.TutorialStep = TutorialFinished;
         PlayerData = message.PlayerData;
-        if (preferences.Has(LeftBattle))
+        if (preferences.Has(PreferenceKeys.LeftBattle))
         {
             if (PlayerData.Match != null)
-                LeftBattleEnd = Const.SecondsToDateTime((uint)preferences.GetInt(LeftBattle));
-            preferences.Delete(LeftBattle);
+                LeftBattleEnd = Const.SecondsToDateTime((uint)preferences.GetInt(PreferenceKeys.LeftBattle));
+            preferences.Delete(PreferenceKeys.LeftBattle);
             PlayerData.Match = null;
         }
 
@@ -265,6 +266,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
         }
         else if (message.PlayerData.PlayerId == PlayerData.PlayerId.Guid)
         {
+            PlayerData.GoogleId = message.PlayerData.GoogleId;
             MessageManager.AttachListener(MessageTypes.GoogleSignInResult, OnGoogleSignIn);
             MessageManager.SendMessage(MessageTypes.GoogleSignInResult, BoolMessage.trueMessage);
             googleLoggedIn = true;

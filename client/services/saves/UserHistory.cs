@@ -37,6 +37,7 @@ public sealed class UserHistory
 
     private readonly string path;
     private readonly ClientData clientData;
+    private bool isLoaded;
 
     /// <param name="path">The data folder, ending in a separator.</param>
     public UserHistory(string path)
@@ -84,9 +85,12 @@ public sealed class UserHistory
         new SaveFile(path + CacheName).Delete();
     }
 
-    /// <summary>Shows what was stored; at every start that knows the player.</summary>
+    /// <summary>Takes over what was stored. The first menu that knows the player does; from then on it is known better here.</summary>
     public void Init()
     {
+        if (isLoaded)
+            return;
+        isLoaded = true;
         avatars.Init(clientData.Notifications.Avatars);
         teamColors.Init(clientData.Notifications.TeamColors);
         cards.Init(clientData.Notifications.Cards);
@@ -115,6 +119,16 @@ public sealed class UserHistory
         if (seasonRanking is { isNewData: true, history: not null })
             clientData.HistoryRanking = seasonRanking.history;
         Save(path, clientData);
+    }
+
+    /// <summary>Another player goes on here: nothing has been seen, read or celebrated yet.</summary>
+    public void ForgetPlayer()
+    {
+        Delete(path);
+        (clientData.PlayerData, clientData.ProfileData) = (null, null);
+        clientData.Notifications = new Data.Notifications();
+        lastClanMessageDateTime = 0;
+        PreferenceKeys.ForgetPlayer(ServiceProvider.host.Platform.Preferences);
     }
 
     /// <summary>Marks what is new. True when anything is.</summary>
@@ -147,12 +161,7 @@ public sealed class UserHistory
             return;
 
         if (clientData.PlayerData != null && !playerId.Equals(clientData.PlayerData.PlayerId))
-        {
-            // Another player has logged in on this device.
-            Delete(path);
-            clientData.PlayerData = null;
-            clientData.Notifications = new Data.Notifications();
-        }
+            ForgetPlayer();
 
         if (!CheckNotifications(playerData, profileData))
             return;

@@ -11,9 +11,6 @@ public sealed class SoundManager : Node
     public const string mixerGroupMusic = "Music Master";
     public const string mixerGroupSFX = "SFX Master";
 
-    private const string MusicKey = "musicEnabled";
-    private const string SoundKey = "sfxEnabled";
-
     // Decibels.
     private const float volumeMusic = -4;
     private const float volumeSounds = -4;
@@ -124,7 +121,7 @@ public sealed class SoundManager : Node
     public void ToggleMusic(bool musicValue)
     {
         MusicEnabled = musicValue;
-        Keep(MusicKey, musicValue);
+        Keep(PreferenceKeys.Music, musicValue);
         if (!musicValue)
         {
             VolumeDownAudio(mixerGroupMusic, 1, () => music.IsMuted = true);
@@ -141,7 +138,7 @@ public sealed class SoundManager : Node
     public void ToggleSound(bool soundValue)
     {
         SoundEnabled = soundValue;
-        Keep(SoundKey, soundValue);
+        Keep(PreferenceKeys.Sounds, soundValue);
         if (!soundValue)
         {
             VolumeDownAudio(mixerGroupSFX, 1, () => sfx.IsMuted = sfxDuckMusic.IsMuted = true);
@@ -168,8 +165,8 @@ public sealed class SoundManager : Node
         music = new(mixer, mixer.Music);
         isReady = true;
 
-        SoundEnabled = Preferences?.GetInt(SoundKey, 1) != 0;
-        MusicEnabled = Preferences?.GetInt(MusicKey, 1) != 0;
+        SoundEnabled = Preferences?.GetInt(PreferenceKeys.Sounds, 1) != 0;
+        MusicEnabled = Preferences?.GetInt(PreferenceKeys.Music, 1) != 0;
         SetMixerVolume(mixerGroupMusic, MusicEnabled ? volumeMusic : SoundGroup.Silence);
         SetMixerVolume(mixerGroupSFX, SoundEnabled ? volumeSounds : SoundGroup.Silence);
     }

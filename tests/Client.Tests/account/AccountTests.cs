@@ -14,6 +14,8 @@ namespace Client.Tests.Accounts;
 
 public class AccountTests
 {
+    private const string Page = "https://example.org/game";
+
     [Fact]
     public void What_was_switched_off_is_still_off_after_a_restart()
     {
@@ -206,14 +208,15 @@ public class AccountTests
     [InlineData(0, "5", false)]
     [InlineData(10, "0", false)]
     [InlineData(10, "-5", false)]
-    public void A_rating_is_asked_for_every_so_many_battles(int played, string rhythm, bool isAsked)
+    [InlineData(10, "5", false, "")]
+    public void A_rating_is_asked_for_every_so_many_battles_where_there_is_a_page_for_it(int played, string rhythm, bool isAsked, string page = Page)
     {
         using var screen = Opened.With(game =>
         {
             game.ProfileData.BattlePlayed = played;
             return new RateUs();
         });
-        Configure(("rate_battle_amount", rhythm));
+        Configure(page, ("rate_battle_amount", rhythm));
         screen.Send(MessageTypes.OfflineEventSent);
         Assert.Equal(isAsked, Window.Current is CanvasRate);
     }
@@ -228,7 +231,7 @@ public class AccountTests
     public void An_answer_to_the_question_for_a_rating_is_the_last_one(string mode, string reward, string[] taps, RateUsTypes[] told)
     {
         using var screen = Opened.With(static () => new RateUs());
-        Configure(("rate_battle_amount", "1"), ("rate_mode", mode), ("rate_reward_enabled", reward), ("rate_filter_gplay", "1"));
+        Configure(Page, ("rate_battle_amount", "1"), ("rate_mode", mode), ("rate_reward_enabled", reward), ("rate_filter_gplay", "1"));
         screen.Send(MessageTypes.OfflineEventSent);
         foreach (var tap in taps)
         {
@@ -251,6 +254,23 @@ public class AccountTests
         Assert.Equal(7, ServiceProvider.host.Platform.Preferences.GetInt("CurrentGoal"));
     }
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("a sign-in", false)]
+    public void Whoever_changes_players_reads_who_comes_and_who_is_lost(string signIn, bool isLost)
+    {
+        using var screen = Opened.With(game =>
+        {
+            (game.ProfileData.Name, game.PlayerData.GoogleId) = ("Robin", signIn);
+            return new AccountSwitch();
+        });
+        screen.Send(MessageTypes.GoogleLoginDifferentAccount, new DataMessage { PlayerData = new(), ProfileData = new() { Name = "Kim" } });
+        screen.Host.Seconds(0.5f);
+
+        screen.Host.Find("Your sign-in knows Kim. Play on as Kim instead of Robin?");
+        Assert.Equal(isLost, screen.Host.Find<CanvasChangeAccount>().Find<Label>(static label => label.ActiveInTree && label.Text.StartsWith("Nobody can find Robin", StringComparison.Ordinal)) != null);
+    }
+
     [Fact]
     public void Friends_that_came_together_are_told_one_after_the_other()
     {
@@ -265,8 +285,9 @@ public class AccountTests
         Assert.Null(Window.Current);
     }
 
-    private static void Configure(params (string Name, string Value)[] values)
+    private static void Configure(string page, params (string Name, string Value)[] values)
     {
+        Singleton.Instance.Begin(new Settings { StorePage = page });
         var configuration = (LocalConfiguration)ServiceProvider.host.Platform.RemoteConfiguration;
         configuration.Remote = values.ToDictionary(static value => value.Name, static value => value.Value);
         configuration.Activate();

@@ -89,7 +89,7 @@ public class ChatTests
     }
 
     [Fact]
-    public void A_refused_gift_can_be_asked_for_again()
+    public void A_gift_is_taken_when_the_server_says_so_and_can_be_asked_for_again_when_not()
     {
         using var screen = Open(static () => new() { SeasonPassRewards = { new SeasonPassReward { PlayerId = Member(5).PlayerId, PlayerName = "Kim", DateTime = ChatPages.Ago(300), CanClaim = true } } });
         screen.Host.Tap("Take it");
@@ -99,6 +99,14 @@ public class ChatTests
         screen.Send(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.ClanGiftInvalid });
         screen.Host.Tap("Take it");
         Assert.Equal(2, screen.Asked.Count(static asked => asked == "ClaimClanSeasonPassReward"));
+
+        // Gold from elsewhere, or another member's gift, tells nothing about this one.
+        screen.Game.PlayerData.Gold += 500;
+        screen.Send(MessageTypes.UpdateData);
+        screen.Send(MessageTypes.ClanGiftTaken, new ClanServiceMessage { TargetMember = Member(6).PlayerId });
+        Assert.Throws<InvalidOperationException>(() => screen.Host.Find("Taken"));
+        screen.Send(MessageTypes.ClanGiftTaken, new ClanServiceMessage { TargetMember = Member(5).PlayerId });
+        screen.Host.Find("Taken");
     }
 
     [Fact]

@@ -257,7 +257,7 @@ public sealed class SeasonPassTests : IDisposable
     }
 
     [Fact]
-    public void A_new_season_loads_the_menu_anew_when_no_window_is_open()
+    public void A_new_season_closes_the_pass_and_loads_the_menu_anew_when_nobody_writes()
     {
         Open(reached: 1, unlocked: 8, free: 1);
         var isLoaded = false;
@@ -266,13 +266,16 @@ public sealed class SeasonPassTests : IDisposable
 
         Game.Season = new Season { SeasonNumber = Game.Season.SeasonNumber + 1, Free = new() { LastReward = -1 } };
         Screen.Send(MessageTypes.UpdateData);
-        var prizes = Screen.Hear<RewardMessage>(MessageTypes.ShowCollectedPrize);
-        Host.Tap(Row(0).RectFree);
-        Assert.Empty(prizes);
+        Assert.Null(Window.Current);
+        Show(tier: 0);
+        Assert.Null(Window.Current);
+
+        var field = new InputField(Words.Name) { Text = "Otters" }.Place(100, 100, 400, 84);
+        Host.Find<SeasonWatch>().Parent!.Add(field);
         Host.Seconds(3);
         Assert.False(isLoaded);
 
-        Pass.Hide();
+        field.Text = "";
         Host.Seconds(3);
         Assert.True(isLoaded);
     }

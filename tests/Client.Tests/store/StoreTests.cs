@@ -79,7 +79,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_view_hears_only_of_its_own_purchases()
+    public void A_product_is_asked_for_once_and_says_why_it_was_not_sold()
     {
         List<int> bought = [];
         foreach (var product in new[] { FreeCard, GoldenChest })
@@ -87,13 +87,19 @@ public sealed class StoreTests : IDisposable
         GoTo(zone: 6);
         Host.Tap(View(FreeCard));
         Host.Tap(View(FreeCard));
-        Assert.Equal(["BuyItem", "BuyItem"], screen.Asked);
+        Assert.Equal(["BuyItem"], screen.Asked);
+        Host.Seconds(0.3f);
+        Text(FreeCard, ".");
 
-        Answer(request: 1, ResponseTypes.Failed);
+        Answer(response: ResponseTypes.Failed);
+        Text(FreeCard, "A gift!");
+        Host.Find("That didn't work. You haven't paid anything.");
         Assert.Empty(bought);
-        Answer();
-        Answer();
 
+        Host.Tap(View(FreeCard));
+        Answer();
+        Assert.Empty(bought);
+        Answer(request: 1);
         Assert.Equal([FreeCard], bought);
     }
 
@@ -193,10 +199,10 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void Zones_come_go_and_change_places_with_the_state()
     {
-        var colours = Host.Find<StoreZoneDisplayer>(static zone => zone.Type == 7);
+        var colours = Host.Find<StoreZoneDisplayer>(static zone => zone.Type == (int)StoreZoneTypes.Colours);
         var store = Game.StoreState.Clone();
-        var zone = store.Zones.First(static zone => zone.Type == 7);
-        store.Zones.Remove(store.Zones.First(static zone => zone.Type == 4));
+        var zone = store.Zones.First(static zone => zone.Type == (int)StoreZoneTypes.Colours);
+        store.Zones.Remove(store.Zones.First(static zone => zone.Type == (int)StoreZoneTypes.Gold));
         store.Zones.Remove(zone);
         store.Zones.Insert(0, zone);
         Game.StoreState = store;
@@ -204,7 +210,7 @@ public sealed class StoreTests : IDisposable
 
         var shown = colours.Parent!.Children.OfType<StoreZoneDisplayer>().ToArray();
         Assert.Same(colours, shown[0]);
-        Assert.DoesNotContain(shown, static zone => zone.Type == 4);
+        Assert.DoesNotContain(shown, static zone => zone.Type == (int)StoreZoneTypes.Gold);
     }
 
     [Fact]

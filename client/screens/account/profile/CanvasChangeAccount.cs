@@ -25,11 +25,16 @@ public sealed class CanvasChangeAccount : Window
         Show(players, newAccount.ProfileData, level, 416);
 
         var text = Kit.Text(Words.AnotherAccountText);
-        text.SetValue(0, $"{newAccount.ProfileData.Level}");
+        text.SetValue(0, Label.Escape(newAccount.ProfileData.Name));
+        text.SetValue(1, OwnName.InSentence);
+        var loss = Kit.Text(Words.LeftForGood, 26);
+        loss.SetValue(0, OwnName.InSentence);
+        loss.Color = Palette.Red.Deep;
+        loss.Active = ServiceProvider.gameService.PlayerData is { PlayerId.IsEmpty: false, GoogleId: "" };
         var (buttonCancel, buttonYes) = (Kit.Cancel(Words.Cancel), Kit.Confirm(Words.SwitchAccount, SocialSigns.Switch));
         buttonCancel.onClick += OnClickCancel;
         buttonYes.onClick += OnClickYes;
-        var frame = Kit.Frame(Words.AnotherAccount, players, text, Kit.Row(buttonCancel, buttonYes));
+        var frame = Kit.Frame(Words.AnotherAccount, players, text, loss, Kit.Row(buttonCancel, buttonYes));
         frame.ButtonClose.Active = false;
         Add(frame);
     }
@@ -47,8 +52,9 @@ public sealed class CanvasChangeAccount : Window
 
     private void OnClickYes()
     {
-        ServiceProvider.host.Platform.Preferences.Set("CurrentGoal", newAccount.ProfileData.GetGoalLevel());
         ServiceProvider.gameService.ChangeAccount(newAccount.PlayerData, newAccount.ProfileData);
+        // Reached long ago, on another device.
+        ServiceProvider.host.Platform.Preferences.Set(PreferenceKeys.CurrentGoal, newAccount.ProfileData.GetGoalLevel());
         Close();
     }
 

@@ -11,9 +11,11 @@ internal sealed class RateUs : Node
     protected override void Created()
     {
         this.Listen(MessageTypes.OfflineEventSent, OnOfflineEventSent);
-        // The player comes back from the store's page.
         this.Listen(MessageTypes.OnAppResume, ShowReward);
+        Stage.Returned += ShowReward;
     }
+
+    protected override void Destroyed() => Stage.Returned -= ShowReward;
 
     private void OnOfflineEventSent()
     {
@@ -22,6 +24,10 @@ internal sealed class RateUs : Node
             ShowReward();
             return;
         }
+
+        // Nobody is asked for words that can't be written anywhere.
+        if (Singleton.Instance.Settings.StorePage == "")
+            return;
 
         var played = ServiceProvider.gameService.ProfileData.BattlePlayed;
         var rhythm = Singleton.Instance.RemoteConfig.GetValueLong("rate_battle_amount");
@@ -32,9 +38,10 @@ internal sealed class RateUs : Node
         canvasRate.Show(exclusive: true);
     }
 
+    /// <summary>The player comes back from the store's page.</summary>
     private static void ShowReward()
     {
-        if (ServiceProvider.gameService.PlayerData.RateUs != (int)RateUsTypes.NoReward)
+        if (ServiceProvider.gameService?.PlayerData?.RateUs != (int)RateUsTypes.NoReward)
             return;
 
         ServiceProvider.gameService.SendRateUsState(RateUsTypes.NoReward);

@@ -13,16 +13,15 @@ namespace OrvClient.UI;
 /// <summary>Switches above, what opens another window below.</summary>
 public sealed class CanvasSettings : Window
 {
-    private const string PersonalizedAds = "npa";
-
     private readonly Switch toggleSound = Kit.Toggle(Singleton.Instance.SoundPlayer.SoundEnabled);
     private readonly Switch toggleMusic = Kit.Toggle(Singleton.Instance.SoundPlayer.MusicEnabled);
     private readonly Switch toggleGoogle = Kit.Toggle(ServiceProvider.googlePlayService?.Connected == true);
-    private readonly Switch togglePersonalizedAds = Kit.Toggle(Preferences.GetInt(PersonalizedAds, 1) == 1);
+    private readonly Switch togglePersonalizedAds = Kit.Toggle(Preferences.GetInt(PreferenceKeys.PersonalAdverts, 1) == 1);
     private readonly BlockButton buttonLanguage = Kit.Quiet(Words.ChooseLanguage, Signs.Language);
     private readonly BlockButton buttonNotifications = Kit.Quiet(Words.Notices, Signs.Bell);
     private readonly BlockButton buttonChangeName = Kit.Quiet(Words.Name, Signs.Edit);
     private readonly BlockButton buttonPrivacyPolicy = Kit.Quiet(Words.Privacy, Signs.Contract);
+    private readonly LanguageUpdater withdraw = Kit.QuietText(null, 22);
     private readonly ReboundButton buttonRevokeConsent;
     private readonly PopUpInfoChangeName popUpInfoChangeName = new();
     private readonly PopUpLanguages popUpLanguages = new();
@@ -34,7 +33,6 @@ public sealed class CanvasSettings : Window
     public CanvasSettings()
     {
         // Small and quiet: nobody needs it, but it has to be there.
-        var withdraw = Kit.QuietText(Words.WithdrawConsent, 22);
         buttonRevokeConsent = new(withdraw, new Picture(Palette.QuietOnPaper.WithAlpha(150)).Place(45, 42, 197, 2));
         var foot = new Node { Name = "Foot" }.High(76);
         foot.Add(popUpInfoChangeName.Place(0, 0, 287, 76), buttonRevokeConsent.Place(297, 0, 287, 52));
@@ -82,6 +80,7 @@ public sealed class CanvasSettings : Window
         var remaining = ConfigData.config.ChangeNamePeriod - TimerUtils.SecondsSince(ServiceProvider.gameService.PlayerData.LastChangeName);
         buttonChangeName.Interactable = !Singleton.Instance.IsTutorialRunning && remaining < 1;
         buttonPrivacyPolicy.Active = Singleton.Instance.Settings.PrivacyPolicy != "";
+        withdraw.Word = PopUpRevokeConsent.Title;
         Show();
         if (!Singleton.Instance.IsTutorialRunning && remaining >= 1)
             coolDown = Run(TimerUtils.StartTimerCoroutine(remaining, OnTimerFinish, (text, _) => popUpInfoChangeName.OnUpdateTimer(text)));
@@ -114,7 +113,7 @@ public sealed class CanvasSettings : Window
 
     private void OnChangePersonalizedAds()
     {
-        Preferences.Set(PersonalizedAds, togglePersonalizedAds.IsOn ? 1 : 0);
+        Preferences.Set(PreferenceKeys.PersonalAdverts, togglePersonalizedAds.IsOn ? 1 : 0);
         Preferences.Save();
     }
 }

@@ -84,7 +84,11 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
             Open(next);
     }
 
-    protected override void Created() => this.Listen<RewardMessage>(MessageTypes.ShowCollectedPrize, Initialize);
+    protected override void Created()
+    {
+        this.Listen<RewardMessage>(MessageTypes.ShowCollectedPrize, Initialize);
+        this.Listen(MessageTypes.UpdateData, OnUpdateData);
+    }
 
     protected override void Vanished()
     {
@@ -98,6 +102,13 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
         }
 
         gift.Clear();
+    }
+
+    /// <summary>What the season offered can't be chosen any more. Any other choice waits where it was.</summary>
+    private void OnUpdateData()
+    {
+        if (state is State.ShowingUp or State.Choosing && pickedElement < 0 && SeasonTurn.HasBegun)
+            Hide();
     }
 
     private void Initialize(RewardMessage message)

@@ -27,9 +27,6 @@ internal sealed class ChatDisplayerSeasonPassReward : ChatDisplayer
     private readonly BlockButton buttonClaimReward = Kit.Gold(Words.TakeIt, Treasure.Gold);
     private bool isClaimed;
 
-    /// <summary>While the claim is on its way.</summary>
-    private int? goldBefore;
-
     public ChatDisplayerSeasonPassReward(SeasonPassReward reward)
     {
         this.reward = reward;
@@ -60,25 +57,11 @@ internal sealed class ChatDisplayerSeasonPassReward : ChatDisplayer
             Destroy();
     }
 
-    /// <summary>The gold flies when the server has said yes.</summary>
     protected override void Created()
     {
-        this.Listen(MessageTypes.UpdateData, () =>
-        {
-            if (goldBefore is not { } before)
-                return;
-            goldBefore = null;
-            isClaimed = ServiceProvider.gameService.PlayerData.Gold > before;
-            if (isClaimed)
-                MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold, transform = buttonClaimReward });
-            Refresh();
-        });
+        this.Listen<ClanServiceMessage>(MessageTypes.ClanGiftTaken, OnTaken);
         // A refusal is told by its own text; the button comes back.
-        this.Listen(MessageTypes.ShowError, () =>
-        {
-            goldBefore = null;
-            Refresh();
-        });
+        this.Listen(MessageTypes.ShowError, Refresh);
     }
 
     protected override void OpenMenu(PointerEvent e) => ShowMenu(textPlayerName, reward.PlayerId, reward.PlayerName);
@@ -86,8 +69,17 @@ internal sealed class ChatDisplayerSeasonPassReward : ChatDisplayer
     private void OnClickClaimReward()
     {
         buttonClaimReward.Interactable = false;
-        goldBefore = ServiceProvider.gameService.PlayerData.Gold;
         ServiceProvider.gameService.ClaimClanSeasonPassReward(reward.PlayerId);
+    }
+
+    private void OnTaken(ClanServiceMessage answer)
+    {
+        if (!reward.PlayerId.Equals(answer.TargetMember))
+            return;
+        isClaimed = true;
+        // At once, so that the counter still has its old number.
+        MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold, transform = buttonClaimReward }, now: true);
+        Refresh();
     }
 
     private void Refresh()

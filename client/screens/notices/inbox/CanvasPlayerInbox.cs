@@ -13,8 +13,6 @@ namespace OrvClient.UI;
 /// <summary>Letters, the newest first.</summary>
 public sealed class CanvasPlayerInbox : Window
 {
-    private const string LastDateInboxOpen = "LastDateInboxOpen";
-
     private readonly List<InboxMessage> inboxMessages = [];
     private readonly Column inboxContainer = new() { Spacing = 12, Padding = new(10, 12, 10, 14) };
     private readonly Node letters;
@@ -61,7 +59,7 @@ public sealed class CanvasPlayerInbox : Window
     private void Read()
     {
         var newest = inboxMessages.Select(static message => (int)(message.Date / 1000) + 1).DefaultIfEmpty().Max();
-        Preferences.Set(LastDateInboxOpen, Math.Max((int)Const.DateTimeToSeconds(ServiceProvider.gameService.Date), newest));
+        Preferences.Set(PreferenceKeys.InboxOpened, Math.Max((int)Const.DateTimeToSeconds(ServiceProvider.gameService.Date), newest));
         CheckRead();
     }
 
@@ -105,7 +103,7 @@ public sealed class CanvasPlayerInbox : Window
     {
         noInboxIcon.Active = inboxMessages.Count == 0;
         letters.Active = !noInboxIcon.Active;
-        var lastOpen = Preferences.Has(LastDateInboxOpen) ? (uint)Preferences.GetInt(LastDateInboxOpen) * 1000UL : 0;
+        var lastOpen = Preferences.Has(PreferenceKeys.InboxOpened) ? (uint)Preferences.GetInt(PreferenceKeys.InboxOpened) * 1000UL : 0;
         ServiceProvider.userHistory.HasUnreadLetters = inboxMessages.Exists(message => message.Date >= lastOpen);
         MessageManager.SendMessage(MessageTypes.NotificationProfile);
     }

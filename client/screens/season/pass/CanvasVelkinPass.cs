@@ -109,6 +109,7 @@ public sealed class CanvasVelkinPass : Window
     {
         popUpBuyTier.Hide();
         popUpChestInfo.Hide();
+        popUpBonusBank.Hide();
     }
 
     private void OnLoginSucceeded()
@@ -137,6 +138,8 @@ public sealed class CanvasVelkinPass : Window
 
     private void Show(IntMessage tierAndOne)
     {
+        if (SeasonTurn.HasBegun)
+            return;
         if (isKnown && !IsBuilt)
             Build();
         scroll.StopMovement();
@@ -149,6 +152,12 @@ public sealed class CanvasVelkinPass : Window
     {
         if (!IsBuilt || !ActiveInTree)
             return;
+        if (SeasonTurn.HasBegun)
+        {
+            Hide();
+            return;
+        }
+
         // Until the applause is over, everything is still locked. It begins anew when the window was put away meanwhile.
         if (PassProgress.HasPass && !hasPass && !popUpAnimationVP.IsShown)
             popUpAnimationVP.ShowPass();

@@ -19,7 +19,6 @@ internal sealed class TierRewardContainer : ReboundButton
 
     private readonly int tierNumber;
     private readonly bool isPass;
-    private readonly int season = ServiceProvider.gameService.Season.SeasonNumber;
     private readonly RewardDisplayer rewardDisplayer = new();
     private readonly ImageHSBA padlock = new(Signs.Lock) { Name = "Lock", Active = false };
     private readonly ClipPlayer player;
@@ -91,8 +90,7 @@ internal sealed class TierRewardContainer : ReboundButton
 
     private void OnClick()
     {
-        // When the season has ended meanwhile, the next one has other rewards here.
-        if (Reward == null || season != ServiceProvider.gameService.Season.SeasonNumber)
+        if (Reward == null || SeasonTurn.HasBegun)
             return;
 
         var lastReward = Track.LastReward;

@@ -1,4 +1,5 @@
 using Engine;
+using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -11,14 +12,23 @@ namespace OrvClient.UI;
 
 /// <summary>
 /// Buys what one view shows: says what is missing, plays the film, sends the request, and tells its own answer from those
-/// to others. The server decides; nothing is sent twice.
+/// to others. The server decides; nothing is sent twice, and only one purchase waits at a time.
 /// </summary>
 internal sealed class Checkout : Node
 {
-    private readonly Dictionary<int, StoreProductState> transactions = [];
+    private StoreProductState? waiting;
+    private int transactionId;
 
     /// <summary>A purchase of this view has succeeded; the new state follows.</summary>
     public event Action? Bought;
+
+    /// <summary>Nothing was sold, and this is why.</summary>
+    public event Action<Words>? Refused;
+
+    /// <summary>A purchase waits for its answer, or no longer does.</summary>
+    public event Action? WaitingChanged;
+
+    public bool IsWaiting => waiting != null;
 
     private static IGameService Game => ServiceProvider.gameService;
 
@@ -52,21 +62,32 @@ internal sealed class Checkout : Node
 
     private void Buy(StoreProductState product, bool exchangeGemsPerGold = false)
     {
-        var transactionId = Game.GetTransactionId;
-        transactions.Add(transactionId, product);
+        if (IsWaiting)
+            return;
+        waiting = product;
+        transactionId = Game.GetTransactionId;
+        WaitingChanged?.Invoke();
         Game.BuyItem(product, transactionId, exchangeGemsPerGold);
     }
 
     private void PurchaseResult(DataMessage answer)
     {
-        if (!transactions.Remove(answer.BuyItem.TransactionId, out var product))
+        if (waiting is not { } product || answer.BuyItem.TransactionId != transactionId)
             return;
+        waiting = null;
+        WaitingChanged?.Invoke();
 
         // First, because a window that holds the view may close with what it has sold.
         if (answer.ChestContents != null)
             MessageManager.SendMessage(MessageTypes.OpenChestContent, answer.ChestContents);
         if (answer.BuyItem.Response != BuyItem.Types.ResponseTypes.Valid)
+        {
+            // Of several films, this one counts.
+            if (answer.StoreState?.Products.GetValueOrDefault(product.Type)?.Paid is not { } paid || paid <= product.Paid)
+                Refused?.Invoke(answer.StoreState == null ? Words.NotSold : Words.OfferHasChanged);
             return;
+        }
+
         foreach (var item in product.ItemStates)
             if (item.ContentType is ContentTypes.Avatar or ContentTypes.Emote or ContentTypes.TeamColor or ContentTypes.TowerSkin)
                 new PotentialReward { Content = item.ContentType, Type = item.Item, Amount = 1 }.Collect(static _ => { });

@@ -73,6 +73,8 @@ internal sealed class StoreProductDisplayer : UI
         window.Add(containerItems, containerAmountAvailable, shine, check);
         reboundButton.onClick += OnClick;
         checkout.Bought += OnBought;
+        checkout.Refused += OnRefused;
+        checkout.WaitingChanged += UpdateStateAndCost;
         Add(checkout);
     }
 
@@ -304,6 +306,8 @@ internal sealed class StoreProductDisplayer : UI
         var coolDownLeft = product.CoolDownSeconds - TimerUtils.SecondsSince(product.LastOpen);
         if (soldOut)
             ShowCost("", Words.SoldOut, "");
+        else if (checkout.IsWaiting && ActiveInTree)
+            coolDown = Run(WaitForAnswer(product));
         else if (product.CoolDownSeconds > 0 && coolDownLeft > 0)
             CoolDown(coolDownLeft);
         else
@@ -374,6 +378,17 @@ internal sealed class StoreProductDisplayer : UI
         }
     }
 
+    /// <summary>Mostly the answer is there before anybody would notice.</summary>
+    private IEnumerator WaitForAnswer(StoreProductState product)
+    {
+        ShowPrice(product);
+        for (var dots = 0; ; dots = dots % 3 + 1)
+        {
+            yield return Wait.RealSeconds(0.25f);
+            ShowCost(new('.', Math.Max(1, dots)), null, "");
+        }
+    }
+
     private void CoolDown(int seconds)
     {
         canBuy = false;
@@ -439,6 +454,9 @@ internal sealed class StoreProductDisplayer : UI
             return;
         }
 
+        if (checkout.IsWaiting)
+            return;
+
         var product = productState!;
         // In its own window, the pass has been looked at already.
         if (HasPass && product.ItemStates.Count == 1 && Shape != ProductShapes.Pass)
@@ -467,19 +485,28 @@ internal sealed class StoreProductDisplayer : UI
         }, now: true);
     }
 
+    private void OnRefused(Words why)
+    {
+        reboundButton.Refuse();
+        Singleton.Instance.FloatingTextManager.Show(why, Stage.View / 2);
+    }
+
     private void OnBought()
     {
         reboundButton.Pop(0.85f);
-        foreach (var (i, item) in productState!.ItemStates.Index())
+        var hasChest = productState!.ItemStates.Any(static item => item.ContentType == ContentTypes.Chests);
+        foreach (var (i, item) in productState.ItemStates.Index())
         {
             itemDisplays[i]?.OnBuy();
             if (item.ContentType is ContentTypes.Gold or ContentTypes.Gems)
-                // At once, so that the counter still has its old number.
+                // At once, so that the counter still has its old number; or with what the chest holds, which opens first.
                 MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage
                 {
-                    transform = this,
+                    transform = hasChest ? null : this,
                     particleTypes = item.ContentType == ContentTypes.Gold ? ParticleTypes.Gold : ParticleTypes.Gems,
-                }, now: true);
+                    received = hasChest ? item.Amount : 0,
+                    waits = hasChest,
+                }, now: !hasChest);
             else if (item.ContentType != ContentTypes.Chests)
                 Singleton.Instance.SoundPlayer.PlaySound(Sounds.Reward, duckMusic: true, oneShot: true);
         }

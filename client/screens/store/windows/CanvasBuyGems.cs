@@ -3,6 +3,7 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
+using Simulation.Ids;
 using Simulation.Messages;
 using static Simulation.Store.StoreState.Types;
 
@@ -11,7 +12,6 @@ namespace OrvClient.UI;
 /// <summary>Names the smallest pack of the store that is enough, and leads there.</summary>
 internal sealed class CanvasBuyGems : Shortage
 {
-    private const int GemsZone = 3;
 
     private int productType;
 
@@ -46,14 +46,14 @@ internal sealed class CanvasBuyGems : Shortage
     private static IEnumerable<StoreProductState> Packs()
     {
         var store = ServiceProvider.gameService.StoreState;
-        foreach (var displayer in store.Zones.FirstOrDefault(static zone => zone.Type == GemsZone)?.Displayers ?? [])
+        foreach (var displayer in store.Zones.FirstOrDefault(static zone => zone.Type == (int)StoreZoneTypes.Gems)?.Displayers ?? [])
             if (store.Products.TryGetValue(displayer.ProductType, out var product) && product.ItemStates is [{ ContentType: ContentTypes.Gems }])
                 yield return product;
     }
 
     private void OnClickStore()
     {
-        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = GemsZone });
+        MessageManager.SendMessage(MessageTypes.GoToStore, new IntMessage { value = (int)StoreZoneTypes.Gems });
         MessageManager.SendMessage(MessageTypes.FocusStoreProduct, new IntMessage { value = productType });
         CloseAll();
     }

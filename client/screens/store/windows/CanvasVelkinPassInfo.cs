@@ -58,7 +58,7 @@ internal sealed class CanvasVelkinPassInfo : Window, IStoreZoneDisplayer
     {
         if (ServiceProvider.gameService.ProfileData.HasPass)
             Log.Error("[ShowVelkinPassInfo] El jugador ya tiene el pass, no deberia poder abrir el pop up Velkin Pass Info");
-        else
+        else if (!SeasonTurn.HasBegun)
         {
             TellPace();
             Show();
@@ -77,10 +77,10 @@ internal sealed class CanvasVelkinPassInfo : Window, IStoreZoneDisplayer
         textPace.SetValues([$"{reached}", $"{expected}", $"{data.Tiers.Count}"]);
     }
 
-    /// <summary>Nobody needs a second pass.</summary>
+    /// <summary>Nobody needs a second pass, or one of a season that has ended.</summary>
     private void UpdateData()
     {
-        if (IsOpen && ServiceProvider.gameService.ProfileData.HasPass)
+        if (IsOpen && (ServiceProvider.gameService.ProfileData.HasPass || SeasonTurn.HasBegun))
             Hide();
     }
 }

@@ -14,10 +14,6 @@ namespace OrvClient.UI;
 /// </summary>
 internal sealed class StoreRegionInterstitial : Window
 {
-    public const string LastShown = "InterstitialLastShown";
-
-    /// <summary>Set as long as other windows or a battle have kept the offers from the player.</summary>
-    public const string Waits = "InterstitialWaits";
 
     private const int maxZonesAmount = 2;
 
@@ -59,12 +55,12 @@ internal sealed class StoreRegionInterstitial : Window
         var preferences = ServiceProvider.host.Platform.Preferences;
         if (!base.Show(hideCurrent, exclusive))
         {
-            preferences.Set(Waits, 1);
+            preferences.Set(PreferenceKeys.OfferWaits, 1);
             return false;
         }
 
-        preferences.Delete(Waits);
-        preferences.Set(LastShown, (float)Const.DateTimeToSeconds(ServiceProvider.gameService.Date));
+        preferences.Delete(PreferenceKeys.OfferWaits);
+        preferences.Set(PreferenceKeys.OfferShown, (float)Const.DateTimeToSeconds(ServiceProvider.gameService.Date));
         return true;
     }
 

@@ -30,7 +30,7 @@ public sealed class DispatchTests : IDisposable
         ["a bought tier"] = (new() { Type = DataMessageTypes.BuyTier, Season = new() }, "TierUnlocked UpdateData"),
         ["a new clan"] = (new() { Type = DataMessageTypes.ClanCreate, ClanMessage = new() { ClanData = new(), ClanEvents = new() }, PlayerData = OwnData() }, "UpdateData RefreshSocial FullChat"),
         ["a refused clan"] = (new() { Type = DataMessageTypes.ClanCreate, ClanMessage = new() { Error = new() { ErrorCode = ErrorTypes.ClanCreateNotEnoughResources } } }, "ShowError"),
-        ["gold in the bank"] = (Event(EventMessageTypes.BankGoldAcquired), "BankGoldAcquired UpdateData"),
+        ["gold in the bank"] = (Event(EventMessageTypes.BankGoldAcquired), "UpdateData BankGoldAcquired"),
         ["an invalid referral"] = (new() { Type = DataMessageTypes.Event, EventMessage = new() { Referral = new() { IsReferred = true } } }, ""),
         ["another's clan profile"] = (Clan(ClanMessageTypes.ClanProfile), "ShowClanProfile"),
         ["a member who left"] = (Clan(ClanMessageTypes.Leave, target: Player.Other), "ClanPlayerLeft RefreshClan Chat"),

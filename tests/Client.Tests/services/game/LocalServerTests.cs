@@ -105,8 +105,8 @@ public sealed class LocalServerTests : IDisposable
         Ask(() => Game.OpenChestSlot(0, payToOpen: true), OpenChestContent);
         Ask(() => Game.UpgradeCard(Game.ProfileData.Cards.Keys.First(), exchangeGemPerGold: false), CardUpgraded);
 
-        Ask(() => Game.SaveDecks(0, Game.ProfileData.Decks), SaveDecks);
-        Ask(() => Game.SaveEmoteDeck(Game.PlayerData.EmoteDeck));
+        Ask(() => Game.SaveDecks(0, Game.ProfileData.Decks), SaveDecks, UpdateData);
+        Ask(() => Game.SaveEmoteDeck(Game.PlayerData.EmoteDeck), UpdateData);
         Ask(() => Game.ChangeProfile(Game.ProfileData.TeamColor, Game.PlayerData.InventoryAvatars[^1]), UpdateData);
         Ask(() => Game.ChangeTowerSkin(Game.PlayerData.TowerSkin), UpdateData);
         Ask(() => Game.SendChangeName("Robyn"), UpdateData);

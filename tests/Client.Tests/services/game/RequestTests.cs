@@ -82,6 +82,40 @@ public sealed class RequestTests : IDisposable
         Assert.Equal(1, Player.Game.ProfileData.ActiveDeck);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Own_decks_and_emotes_outlast_states_from_before_them(bool accepted)
+    {
+        player.LogIn();
+        Player.Game.SaveDecks(0, [new Deck { Cards = { 9 } }]);
+        Player.Game.SaveEmoteDeck([4, 2]);
+
+        player.News(State(1, 3));
+        Assert.Equal((9, 4), Arranged());
+
+        if (accepted)
+        {
+            player.News(State(9, 4, 2));
+            player.News(State(5, 6));
+            Assert.Equal((5, 6), Arranged());
+            return;
+        }
+
+        // The server holds to what it said.
+        player.Services.News();
+        player.Services.Time.Advance(TimeSpan.FromSeconds(5));
+        player.Services.Until(OrvClient.MessageSystem.Messages.MessageTypes.UpdateData);
+        Assert.Equal((1, 3), Arranged());
+
+        static (int Card, int Emote) Arranged() => (Player.Game.ProfileData.Decks[0].Cards[0], Player.Game.PlayerData.EmoteDeck[0]);
+        static DataMessage State(int card, params int[] emotes) => new()
+        {
+            PlayerData = new() { PlayerId = Player.Id, EmoteDeck = { emotes } },
+            ProfileData = new() { PlayerId = Player.Id, Decks = { new Deck { Cards = { card } } } },
+        };
+    }
+
     [Fact]
     public void The_new_day_is_asked_for_once_and_again_after_a_pause()
     {

@@ -27,6 +27,8 @@ public sealed class UserHistoryTests : IDisposable
         Assert.Equal((false, true), (History.avatars.IsNew(1), History.avatars.IsNew(2)));
         Assert.Empty(History.cards.GetNew());
         History.avatars.SetViewed();
+        // The menu loads anew.
+        History.Init();
         Assert.False(History.avatars.AnyNew);
 
         player.News(State(avatars: [1, 2, 3], cards: [7, 8]));
@@ -75,6 +77,20 @@ public sealed class UserHistoryTests : IDisposable
         Assert.True(History.avatars.IsNew(2));
         Assert.Empty(History.cards.GetNew());
         Assert.Equal(Player.Id, UserHistory.Load(player.Services.Folder).PlayerData.PlayerId.Guid);
+    }
+
+    [Fact]
+    public void What_one_player_has_read_is_new_to_the_next()
+    {
+        player.LogIn();
+        var preferences = player.Services.Platform.Preferences;
+        preferences.Set(PreferenceKeys.InboxOpened, 5);
+        preferences.Set(PreferenceKeys.CardOrder, 1);
+        History.lastClanMessageDateTime = 55;
+
+        Player.Game.ChangeAccount(new PlayerData { PlayerId = Player.Other }, new ProfileData());
+
+        Assert.Equal((0u, false, true), (History.lastClanMessageDateTime, preferences.Has(PreferenceKeys.InboxOpened), preferences.Has(PreferenceKeys.CardOrder)));
     }
 
     [Theory]

@@ -1,7 +1,7 @@
-namespace Content.Store;
+namespace Simulation.Ids;
 
 /// <summary>The words above the store's zones, by their numbers in the list of localised words.</summary>
-internal enum ZoneTitles
+public enum ZoneTitles
 {
     Gifts = 200,
     Gems = 201,

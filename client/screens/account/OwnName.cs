@@ -1,0 +1,13 @@
+using Engine;
+using Language;
+using OrvClient.Services;
+
+namespace OrvClient.UI;
+
+/// <summary>The player's own name inside of a sentence. During the first steps there is none yet.</summary>
+internal static class OwnName
+{
+    public static string InSentence => ServiceProvider.gameService.PlayerData?.PlayerId is { IsEmpty: false }
+        ? Label.Escape(ServiceProvider.gameService.ProfileData.Name)
+        : Words.YourNewPlayer.GetText();
+}

@@ -1,0 +1,51 @@
+using Engine;
+
+namespace OrvClient.Services;
+
+/// <summary>The names of everything that the game remembers on this machine, and whose it is.</summary>
+public static class PreferenceKeys
+{
+    // The machine's, whoever plays on it.
+    public const string Environment = "SelectedEnvironment";
+    public const string Consent = "GDPR_UserGaveConsent";
+    public const string Language = "Language";
+    public const string Sounds = "sfxEnabled";
+    public const string Music = "musicEnabled";
+    public const string PersonalAdverts = "npa";
+    /// <summary>Followed by the number of the reminder.</summary>
+    public const string Reminder = "notificationActive";
+    public const string SignInWanted = "GooglePlaySignIn";
+    public const string Referrer = "referrer";
+    public const string ReferredReminderShown = "showReferredReminder";
+    public const string CardOrder = "OrderCardType";
+    public const string SeenNews = "newsCount";
+
+    // The player's.
+    public const string FirstLosses = "tutorialLosses";
+    public const string LeftBattle = "leftBattle";
+    public const string LastSection = "lastMenuStates";
+    public const string LastSectionDate = "lastDateMenuStateChange";
+    public const string CurrentGoal = "CurrentGoal";
+    public const string CurrentReward = "CurrentReward";
+    public const string SeenChallenges = "daily-challenge-last-cycle";
+    public const string HasInvited = "ReferralClick";
+    public const string InboxOpened = "LastDateInboxOpen";
+    public const string LoginCount = "LoginCount";
+    public const string OfferShown = "InterstitialLastShown";
+    /// <summary>Set as long as other windows or a battle have kept the offers from the player.</summary>
+    public const string OfferWaits = "InterstitialWaits";
+
+    private static readonly string[] ofThePlayer =
+    [
+        FirstLosses, LeftBattle, LastSection, LastSectionDate, CurrentGoal, CurrentReward, SeenChallenges, HasInvited, InboxOpened,
+        LoginCount, OfferShown, OfferWaits,
+    ];
+
+    /// <summary>Another player goes on here, to whom none of it belongs.</summary>
+    public static void ForgetPlayer(Preferences preferences)
+    {
+        foreach (var key in ofThePlayer)
+            preferences.Delete(key);
+        preferences.Save();
+    }
+}
