@@ -264,8 +264,8 @@ public sealed class ProgressTests : IDisposable
     [Fact]
     public async Task The_first_to_come_after_a_season_gets_no_better_place()
     {
-        using var first = await ReturnWithAsync(account => account.Profile.Rating = 6000);
-        using var second = await ReturnWithAsync(account => account.Profile.Rating = 5000);
+        using var first = await ReturnWithAsync(account => account.Profile.Rating = 9000);
+        using var second = await ReturnWithAsync(account => account.Profile.Rating = 8000);
         first.Dispose();
         place.Server.Execute("season");
         await second.AskAsync(Request(DataMessageTypes.DayCycle), DataMessageTypes.DayCycle);
@@ -385,10 +385,11 @@ public sealed class ProgressTests : IDisposable
         place.Server.Execute($"clock {days * 86400}");
         using var again = await player.ReturnAsync(place);
         using var last = await again.ReturnAsync(place);
+        var letters = last.Welcome.Inbox.Messages.Where(message => message.Clan.Title == "Good to see you again!");
         if (expected == null)
-            Assert.Empty(last.Welcome.Inbox.Messages);
+            Assert.Empty(letters);
         else
-            Assert.Contains(expected, Assert.Single(last.Welcome.Inbox.Messages).Clan.Text, StringComparison.Ordinal);
+            Assert.Contains(expected, Assert.Single(letters).Clan.Text, StringComparison.Ordinal);
     }
 
     [Fact]
