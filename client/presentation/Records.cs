@@ -73,7 +73,7 @@ public sealed record ArenaPrefabData(Words arenaName, Theme theme)
 
     /// <summary>The land goes on beside the view, where the board lies in a battle.</summary>
     /// <param name="board">Its lower left corner, in cells from the middle of the view.</param>
-    public Action<SKCanvas, SKRect> Beyond(Vector3 board) => (canvas, land) =>
+    public Action<SKCanvas, SKRect> Beyond(Vector2 board) => (canvas, land) =>
     {
         var corner = Stage.View / 2 + new Vector2(board.X * Ground.Cell, -board.Y * Ground.Cell - Ground.Height);
         canvas.Translate(corner.X, corner.Y);

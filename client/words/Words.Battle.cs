@@ -20,6 +20,7 @@ public partial class Words
     public static readonly Words LeaveFirstStepText = new("You can fight it again from the start.", "Podrás librarla otra vez desde el principio.");
     public static readonly Words LeaveReplay = new("Seen enough?", "¿Ya has visto bastante?");
     public static readonly Words BattleLost = new("Oh no!", "¡Oh, no!");
+    public static readonly Words ReplayGone = new("This battle can't be watched any more", "Esta batalla ya no se puede ver");
     public static readonly Words BattleBroken = new("This battle can't go on.", "Esta batalla no puede continuar.");
 
     public static readonly Words ChatMuted = new("You have muted the chat", "Has silenciado el chat");

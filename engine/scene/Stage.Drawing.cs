@@ -13,15 +13,22 @@ public sealed partial class Stage
     /// </summary>
     public Action<SKCanvas, SKRect>? Scenery { get; set; }
 
+    /// <summary>Lies over the scenery: all fogs of the view that was drawn last.</summary>
+    internal SKColor Dimness { get; private set; }
+
     /// <summary>Draws the view; the canvas has its upper left corner at (0, 0), a unit being a unit.</summary>
     public void Draw(SKCanvas canvas)
     {
+        Dimness = SKColors.Transparent;
         var toCanvas = canvas.TotalMatrix;
         var view = new SKRect(0, 0, ViewSize.X, ViewSize.Y);
         foreach (var layer in Layers())
             Draw(canvas, toCanvas, layer, OpacityAbove(layer), view);
         canvas.SetMatrix(toCanvas);
     }
+
+    /// <summary>Each fog lets through a part of what the ones before it have left.</summary>
+    internal void Dim(SKColor fog) => Dimness = fog.WithAlpha((byte)(255 - (255 - Dimness.Alpha) * (255 - fog.Alpha) / 255));
 
     /// <summary>
     /// All layers that can be seen, from back to front: the roots, and every node with an order. Whoever walks down

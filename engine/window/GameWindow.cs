@@ -217,7 +217,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         canvas.ClipRect(new(0, 0, stage.ViewSize.X, stage.ViewSize.Y));
         stage.Draw(canvas);
         canvas.Restore();
-        surroundings.Draw(canvas, canvas.DeviceClipBounds.Size, Box.Pixels, stage.Scenery, stage.RealTime);
+        surroundings.Draw(canvas, canvas.DeviceClipBounds.Size, Box.Pixels, stage.Scenery, stage.Dimness, stage.RealTime);
     }
 
     private void ReadEvents()

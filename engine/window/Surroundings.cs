@@ -25,8 +25,9 @@ public sealed class Surroundings : IDisposable
     private Painting? former;
     private double changed;
 
+    /// <param name="dimness">What lies over the view, lies over them, too.</param>
     /// <param name="time">In seconds.</param>
-    public void Draw(SKCanvas canvas, SKSizeI window, SKRectI view, Action<SKCanvas, SKRect>? scenery, double time)
+    public void Draw(SKCanvas canvas, SKSizeI window, SKRectI view, Action<SKCanvas, SKRect>? scenery, SKColor dimness, double time)
     {
         // Rounding may leave a pixel free.
         if (scenery == null || (view.Left < 2 && view.Top < 2))
@@ -54,6 +55,7 @@ public sealed class Surroundings : IDisposable
         }
 
         Draw(canvas, shown, window, view, (float)fresh);
+        Dim(canvas, window, view, dimness);
     }
 
     public void Dispose()
@@ -75,6 +77,16 @@ public sealed class Surroundings : IDisposable
         var (before, after) = Bars(window, view);
         canvas.DrawImage(painting.Before, before, SKSamplingOptions.Default, paint);
         canvas.DrawImage(painting.After, after, SKSamplingOptions.Default, paint);
+    }
+
+    private void Dim(SKCanvas canvas, SKSizeI window, SKRectI view, SKColor dimness)
+    {
+        if (shown == null || dimness.Alpha == 0)
+            return;
+        paint.Color = dimness;
+        var (before, after) = Bars(window, view);
+        canvas.DrawRect(before, paint);
+        canvas.DrawRect(after, paint);
     }
 
     /// <summary>They cover the outermost pixels of the view, which it may fill only in part.</summary>

@@ -43,8 +43,11 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
             if (battle.IsCalledOff)
                 mailbox.Deliver(account, Explain(battle.Seats.First(other => other != seat).Info.Name));
             // Who has left the battle doesn't see its result there.
-            if (seat.Link == null)
-                mailbox.Push(account.Id, account.Update());
+            if (seat.Link != null)
+                continue;
+            var update = account.Update();
+            update.MatchResults = account.MatchResults;
+            mailbox.Push(account.Id, update);
         }
 
         if (clans.All.FirstOrDefault(clan => FindRunning(clan, record) != null) is { } clan)

@@ -1,5 +1,6 @@
 using System.Net;
 using Engine;
+using Language;
 using Networking;
 using OrvClient;
 using OrvClient.Battles;
@@ -87,6 +88,18 @@ public sealed class BattleRoadTests : IDisposable
         Host.Tap(Host.Find<Label>(static label => label.Text.StartsWith("Back to battle<br>", StringComparison.Ordinal)));
         Host.Until(() => game.Seen<BattleManager>() > 0);
         Assert.Equal(seeds, ServiceProvider.battleService.BattleMessage.BattleConfig.PlayerInfos.Select(static info => info.DeckSeed));
+    }
+
+    [Fact]
+    public void A_replay_that_the_server_no_longer_has_closes_no_window()
+    {
+        MessageManager.SendMessage(MessageTypes.ShowCanvasSettings, now: true);
+        var window = Window.Current;
+        ServiceProvider.gameService.GetReplay($"{Guid.NewGuid()}");
+
+        Host.Until(() => Host.Stage.Roots.Any(static root => root.Find<LanguageUpdater>(static text => text.Word == Words.ReplayGone) != null));
+        Assert.NotNull(window);
+        Assert.Same(window, Window.Current);
     }
 
     [Fact]

@@ -227,9 +227,12 @@ public sealed class BattleTests : IDisposable
             return battle.Results != null;
         }, patience));
 
-        while (home.Profile.BattlePlayed == 0)
-            await home.HearAsync(DataMessageTypes.UpdateData);
+        DataMessage told;
+        do
+            told = await home.HearAsync(DataMessageTypes.UpdateData);
+        while (home.Profile.BattlePlayed == 0);
         Assert.Null(home.Data.Match);
+        Assert.Equal(battle.Id.ToString(), Assert.Single(told.MatchResults.Results).MatchId);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ using OrvClient.Services;
 
 namespace OrvClient.UI;
 
-/// <summary>The search for an opponent, in the player's own colour.</summary>
+/// <summary>The search for an opponent, or the way back to the one whom the player has left, in the player's own colour.</summary>
 public sealed class CanvasWaitingBattle : Window
 {
     private const int Lights = 12;
@@ -31,6 +31,8 @@ public sealed class CanvasWaitingBattle : Window
     {
         executeAnimation = false;
         closeOnClickOutside = false;
+        // It covers the view itself, and dims nothing beside it.
+        imageFogPopUp.Visible = false;
         title.Wraps = true;
         for (var i = 0; i < Lights; i++)
         {
@@ -51,11 +53,21 @@ public sealed class CanvasWaitingBattle : Window
             return false;
 
         answerLate?.Stop();
-        title.Word = Words.LookingForOpponent;
         search.Active = true;
         found.Active = false;
-        buttonCancel.Active = buttonCancel.Interactable = true;
-        return base.Show(hideCurrent, exclusive);
+        Search(isReturn: ServiceProvider.gameService.LeftBattleEnd != null);
+        if (!base.Show(hideCurrent, exclusive))
+            return false;
+        if (!buttonCancel.Active)
+            answerLate = Run(BattleGone());
+        return true;
+
+        // If it has just ended, the server looks for another one.
+        IEnumerator BattleGone()
+        {
+            yield return Wait.RealSeconds(Patience);
+            Search(isReturn: false);
+        }
     }
 
     /// <summary>The back key cancels, too. The window stays until the server has agreed.</summary>
@@ -103,6 +115,12 @@ public sealed class CanvasWaitingBattle : Window
         }
     }
 
+    private void Search(bool isReturn)
+    {
+        title.Word = isReturn ? Words.BackToBattle : Words.LookingForOpponent;
+        buttonCancel.Active = buttonCancel.Interactable = !isReturn;
+    }
+
     private bool WearTeamColor()
     {
         if (!ConfigExtraData.TryGetTeamColor(ServiceProvider.gameService.ProfileData.TeamColor, out var team))
@@ -143,11 +161,13 @@ public sealed class CanvasWaitingBattle : Window
         if (!ActiveInTree)
             return;
         answerLate?.Stop();
-        buttonCancel.Interactable = false;
-        buttonCancel.Active = false;
         search.Active = false;
         found.Active = true;
         found.Pop(0.5f);
+        // Nobody has to find the one whom the player has left.
+        if (!buttonCancel.Active)
+            return;
+        buttonCancel.Active = buttonCancel.Interactable = false;
         title.Word = Words.OpponentFound;
         title.Pop(0.6f);
     }

@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -119,9 +120,11 @@ public sealed partial class Menu
 
     private void OnReplay(DataMessage message)
     {
-        Window.CloseAll();
         if (message.Replay is not { } replay)
+        {
+            Singleton.Instance.FloatingTextManager.Show(Words.ReplayGone, Engine.Stage.View / 2, this);
             return;
+        }
 
         var battleMessage = BattleMessage.Parser.ParseFrom(replay.BattleMessage);
         if (battleMessage.BattleConfig is not { } battleConfig || !CanShow(battleConfig))

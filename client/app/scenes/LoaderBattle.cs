@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 using OrvClient.Battles;
 using OrvClient.Services;
@@ -22,6 +23,9 @@ public class LoaderBattle : ILoaderScene
     protected virtual Scene Scene => BattleScene.Live;
     protected virtual float Patience => timeOut;
 
+    /// <summary>Where the board will lie.</summary>
+    protected virtual Vector2 Board => BattleManager.Offset;
+
     public void AddState(IAssetState state) => assetStates.Add(state);
     public void AddState(IEnumerable<IAssetState> states) => assetStates.AddRange(states);
 
@@ -29,9 +33,12 @@ public class LoaderBattle : ILoaderScene
     {
         Sprite.ForgetLarge();
         totalAssets = assetStates.Count;
+        var stage = Singleton.Instance.Stage;
+        // The land beside the view comes first: in a large window it takes long to paint.
+        if (ConfigExtraData.TryGetArena(ArenaData.arenasByLevel[ServiceProvider.battleService.BattleMessage.BattleConfig.ArenaLevel].Type, out var arena))
+            stage.Scenery = arena.Beyond(Board);
         yield return null;
 
-        var stage = Singleton.Instance.Stage;
         var deadline = stage.RealTime + Patience;
         while (!Finished && stage.RealTime < deadline)
         {
@@ -51,8 +58,6 @@ public class LoaderBattle : ILoaderScene
 
         if (loading.HasFailed)
             GiveUp();
-        else if (ConfigExtraData.TryGetArena(ArenaData.arenasByLevel[ServiceProvider.battleService.BattleMessage.BattleConfig.ArenaLevel].Type, out var arena))
-            stage.Scenery = arena.Beyond(BattleManagerBase.Instance.boardOffset);
     }
 
     /// <summary>Back to the menu, and not at once into the same battle again.</summary>
@@ -76,6 +81,7 @@ public sealed class LoaderReplay : LoaderBattle
 {
     protected override Scene Scene => BattleScene.Replay;
     protected override float Patience => float.PositiveInfinity;
+    protected override Vector2 Board => ReplayManager.Offset;
 
     protected override void GiveUp() => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
 }

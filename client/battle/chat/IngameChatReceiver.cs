@@ -6,7 +6,7 @@ using static Simulation.Messages.PlayerInput.Types;
 
 namespace OrvClient.Battles;
 
-/// <summary>What one side says, beside its player.</summary>
+/// <summary>What one side says, over its player's plate: there, words hide nothing of the battle.</summary>
 public sealed class IngameChatReceiver : Node
 {
     private readonly int teamOnScreen;
@@ -18,8 +18,8 @@ public sealed class IngameChatReceiver : Node
     {
         this.teamOnScreen = teamOnScreen;
         Name = $"Chat {teamOnScreen}";
-        // Words rise from the lower player and hang under the upper one.
-        Add(emoteDisplayer.Place(6, 10, 118, 112), textEmoteDisplayer.Place(16, teamOnScreen == 0 ? 62 : 10, 220, 62));
+        // Pictures rise from the lower player and hang under the upper one.
+        Add(emoteDisplayer.Place(0, teamOnScreen == 0 ? -122 : 114, 118, 112), textEmoteDisplayer);
     }
 
     protected override void Created()
@@ -41,6 +41,7 @@ public sealed class IngameChatReceiver : Node
                 emoteDisplayer.Active = false;
                 textEmoteDisplayer.Active = true;
                 textEmoteDisplayer.Show(chat.chatValue, phrase, play: true);
+                textEmoteDisplayer.Place(88, 20, textEmoteDisplayer.Width, textEmoteDisplayer.Height);
                 break;
             case ChatTypes.Emote when ConfigExtraData.TryGetEmote(chat.chatValue, out var emote):
                 textEmoteDisplayer.Active = false;

@@ -23,7 +23,7 @@ namespace OrvClient.Battles;
 /// </summary>
 public sealed class BattleManager : BattleManagerBase
 {
-    private static readonly Vector2 offset = new(-9, -13.75f);
+    public static readonly Vector2 Offset = new(-9, -13.75f);
 
     private readonly IBattleService service = ServiceProvider.battleService;
     private readonly PanelPlayerCards panelPlayerCards;
@@ -41,7 +41,7 @@ public sealed class BattleManager : BattleManagerBase
     /// <summary>The link was lost, and the server hasn't told yet what has happened since.</summary>
     private bool isCutOff;
 
-    public BattleManager() : base(offset, new BattleHudController(isReplay: false))
+    public BattleManager() : base(Offset, new BattleHudController(isReplay: false))
     {
         panelPlayerCards = new(Simulator.playersDictionary[team0.PlayerId].deck, 0, positionTransformer, areaInputCards, teamColor0);
         Add(areaInputCards, panelPlayerCards, hudController, new BattleSpeedController(isReplay: false), new ChatBattleManager(),

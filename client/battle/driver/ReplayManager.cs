@@ -12,12 +12,12 @@ namespace OrvClient.Battles;
 /// <summary>A recorded battle, with both hands to be seen.</summary>
 public sealed class ReplayManager : BattleManagerBase
 {
-    private static readonly Vector2 offset = new(-9, -16);
+    public static readonly Vector2 Offset = new(-9, -16);
 
     private readonly AreaInputCards areaInputCards = new();
     private readonly PanelPlayerCards[] teamPlayers;
 
-    public ReplayManager() : base(offset, new BattleHudController(isReplay: true))
+    public ReplayManager() : base(Offset, new BattleHudController(isReplay: true))
     {
         PanelPlayerCards Panel(PlayerInfo player, int teamOnScreen, TeamColorPrefabData color) =>
             new(Simulator.playersDictionary[player.PlayerId].deck, teamOnScreen, positionTransformer, areaInputCards, color, isReplay: true);

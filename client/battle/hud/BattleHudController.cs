@@ -73,7 +73,8 @@ public sealed class BattleHudController : Node
             isReplay ? panelTeam1.Place(6, 4, 290, 104) : panelTeam1.Place(8, 8, 290, 104),
             isReplay ? panelTeam0.Place(6, 1172, 290, 104) : panelTeam0.Place(8, 966, 290, 104),
             clock.Place(584, top, 128, 62), manaX2.Place(519, top - 5, 66, 66), announcer);
-        Add(new IngameChatReceiver(1).Place(0, 112, 320, 130), new IngameChatReceiver(0).Place(0, isReplay ? 1036 : 832, 320, 130));
+        panelTeam0.Add(new IngameChatReceiver(0));
+        panelTeam1.Add(new IngameChatReceiver(1));
     }
 
     /// <summary>A battle that is joined late has no time for greetings.</summary>

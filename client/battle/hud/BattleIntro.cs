@@ -14,7 +14,7 @@ public sealed class BattleIntro : Node, IPointerDown
     private const float Seconds = 3;
     private const float Slide = 0.45f;
 
-    private readonly Picture curtain = new(Palette.Ink.WithAlpha(150));
+    private readonly Fog curtain = new(Palette.Ink.WithAlpha(150));
     private readonly Node middle = new();
     private readonly ContainerPlayerInfo own;
     private readonly ContainerPlayerInfo other;

@@ -34,7 +34,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
 
     private static readonly SKRect below = SKRect.Create(84, 802, 552, 240);
 
-    private readonly Picture curtain = new(Palette.Ink.WithAlpha(190)) { Opacity = 0 };
+    private readonly Fog curtain = new(Palette.Ink.WithAlpha(190)) { Opacity = 0 };
     private readonly List<(Node Part, Action? Landing)> arriving = [];
     private readonly Homecoming? homecoming;
     private float pace = 1;

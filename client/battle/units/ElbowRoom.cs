@@ -5,21 +5,21 @@ namespace OrvClient.Battles;
 
 /// <summary>
 /// Shows a crowd as many instead of as one clump: whoever stands in another's picture is drawn a little beside the own
-/// place, and the two sides keep a gap between them. The battle itself knows nothing of it.
+/// place. The battle itself knows nothing of it.
 /// </summary>
 public sealed class ElbowRoom(IReadOnlyDictionary<int, IUnitMotor> units) : Node
 {
     /// <summary>Pixels that a figure needs beside another, for each of its shadow's radius.</summary>
-    private const float Shoulders = 1.25f;
+    private const float Shoulders = 1.6f;
 
-    private const float Gap = 7;
     private const float Push = 9;
     private const float Return = 3;
 
-    /// <summary>How much less it helps to stand behind another than beside.</summary>
-    private const float Behind = 0.75f;
+    /// <summary>How much less it helps to stand behind another than beside: heads hide the faces above them.</summary>
+    private const float Behind = 0.5f;
 
-    private static readonly Vector2 most = new(17, 9);
+    /// <summary>Enough for fourteen on a bridge, and less than a cell: where they are drawn, a spell still finds them.</summary>
+    private static readonly Vector2 most = new(23, 16);
 
     private readonly List<UnitMotor> crowd = [];
     private readonly List<Vector2> pushes = [];
@@ -51,7 +51,7 @@ public sealed class ElbowRoom(IReadOnlyDictionary<int, IUnitMotor> units) : Node
         var (one, other) = (crowd[i], crowd[j]);
         if (one.PrefabData.isFlyingUnit != other.PrefabData.isFlyingUnit)
             return;
-        var room = (one.Figure.Shadow + other.Figure.Shadow) * Shoulders + (one.TeamInScreen == other.TeamInScreen ? 0 : Gap);
+        var room = (one.Figure.Shadow + other.Figure.Shadow) * Shoulders;
         var way = (one.AnchoredPosition - other.AnchoredPosition) * UnitMotorBase.Pixel * new Vector2(1, Behind);
         var distance = way.Length();
         if (distance >= room)

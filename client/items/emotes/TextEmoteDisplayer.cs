@@ -10,19 +10,19 @@ public sealed class TextEmoteDisplayer : UI
 {
     private const int None = -1;
     private const float Seconds = 2.5f;
+    private const float Margin = 18;
 
     private readonly ReboundButton button;
-    private readonly LanguageUpdater text = new(null, 26, Palette.TextOnPaper) { FitsBox = true };
+    private readonly LanguageUpdater text = new(null, 26, Palette.TextOnPaper);
     private Routine? playing;
 
     public Action<int>? onClicked;
 
     public TextEmoteDisplayer()
     {
-        button = new(new ImageHSBA(Sprites.Bubble), text.Fill(left: 14, right: 14, bottom: 4));
+        button = new(new ImageHSBA(Sprites.Bubble), text.Fill(bottom: 4));
         button.onClick += () => onClicked?.Invoke(TextEmoteId);
         Add(button);
-        this.Sized(220, 64);
     }
 
     public int TextEmoteId { get; private set; } = None;
@@ -33,6 +33,7 @@ public sealed class TextEmoteDisplayer : UI
         TextEmoteId = textEmoteId;
         text.Word = textEmotePrefabData.word;
         text.FontSize = textEmotePrefabData.fontSize;
+        this.Sized(text.PreferredWidth + 2 * Margin, 64);
         button.Touchable = !play;
         Active = true;
         if (!play || !ActiveInTree)

@@ -34,7 +34,7 @@ public sealed class CanvasDialogTutorial : Node, IPointerClick
     private static readonly Sprite bubble = new(static (canvas, rect) => Bubbles.Speech(canvas, rect, new SKPoint(rect.Left + 150, rect.Bottom + 44)), margin: 60);
 
     private readonly Node[] m_boxDialogs;
-    private readonly Picture fog = new(Palette.Ink.WithAlpha(130)) { Name = "Fog" };
+    private readonly Fog fog = new(Palette.Ink.WithAlpha(130));
     private readonly Node stand = new() { Name = "Stand", Clips = true };
     private readonly ImageHSBA merle = new(figure) { Name = "Merle" };
     private readonly ClipPlayer player;
@@ -55,6 +55,9 @@ public sealed class CanvasDialogTutorial : Node, IPointerClick
         for (var i = 0; i < boxes.Length; i++)
             Add(m_boxDialogs[i] = Box(boxes[i], bottom - 420));
     }
+
+    /// <summary>He is on the screen, and wants to be read.</summary>
+    public static bool IsSpeaking { get; private set; }
 
     /// <param name="callbackOnClose">Called once, when the guide has gone.</param>
     public void Initialize(Action? callbackOnClose)
@@ -84,11 +87,14 @@ public sealed class CanvasDialogTutorial : Node, IPointerClick
 
     protected override void Appeared()
     {
+        IsSpeaking = true;
         player.Play(new Clip(ArrivalSeconds)
             .Move((float opacity) => fog.Opacity = opacity, (0, 0), (0.2f, 1))
             .Move((float x) => merle.AnchoredPosition = merle.AnchoredPosition with { X = x }, (0, -240), (ArrivalSeconds, 176, Ease.Overshoot)));
         Speak();
     }
+
+    protected override void Vanished() => IsSpeaking = false;
 
     private void CloseDialog()
     {

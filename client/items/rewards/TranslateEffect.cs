@@ -26,6 +26,9 @@ public sealed class TranslateEffect : Node
         Order = Layers.Flights;
     }
 
+    /// <summary>In front of everything but the guide's words.</summary>
+    protected override void Update() => Order = CanvasDialogTutorial.IsSpeaking ? Layers.Guide - 1 : Layers.Flights;
+
     /// <summary>Lets a burst fly for which the counter is held.</summary>
     public void Init(Vector2 beginPosition)
     {

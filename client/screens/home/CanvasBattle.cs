@@ -121,7 +121,6 @@ public sealed class CanvasBattle : Section
     {
         var profile = ServiceProvider.gameService.ProfileData;
         avatarDisplayer.Initialize(OnClickAvatar, profile.Avatar, profile.TeamColor, usePlayerColor: true, usePlayerAvatar: true);
-        panelExtraContent.Initialize();
         sideButtons.Initialize();
         ShowProfile();
         if (Singleton.Instance.IsTutorialRunning)

@@ -18,7 +18,6 @@ public sealed class PanelExtraContent : PopUp
         (Entry(Words.Settings, Signs.Settings), MessageTypes.ShowCanvasSettings),
     ];
 
-    private bool initialized;
     private Notification? notificationInbox;
 
     public PanelExtraContent()
@@ -46,13 +45,12 @@ public sealed class PanelExtraContent : PopUp
         Order = Layers.Panels;
     }
 
-    public void Initialize()
+    /// <summary>Battles may have ended meanwhile.</summary>
+    public override void ShowPopUp()
     {
-        if (initialized)
-            return;
-        initialized = true;
         entries[0].Button.Interactable = !Singleton.Instance.IsTutorialRunning;
         entries[1].Button.Interactable = ServiceProvider.gameService.MatchResults?.Results.Count > 0;
+        base.ShowPopUp();
     }
 
     public void SetInboxNotification(bool show) =>

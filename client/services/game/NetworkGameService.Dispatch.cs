@@ -94,7 +94,7 @@ public sealed partial class NetworkGameService
                 break;
 
             case DataMessageTypes.ProfileData:
-                if (message.ProfileData is not { } profile || profile.PlayerId == wantedProfile)
+                if (message.ProfileData is not { } shown || shown.PlayerId == wantedProfile)
                     MessageManager.SendMessage(MessageTypes.ShowPlayerProfile, message.ProfileData);
                 break;
 
@@ -188,6 +188,7 @@ public sealed partial class NetworkGameService
             LeftBattleEnd = null;
         ProfileData = message.ProfileData ?? ProfileData;
         Season = message.Season ?? Season;
+        MatchResults = message.MatchResults ?? MatchResults;
         MessageManager.SendMessage(MessageTypes.UpdateData);
     }
 

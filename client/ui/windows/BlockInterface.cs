@@ -15,7 +15,7 @@ public sealed class BlockInterface : UI
         StartsHidden = true;
         Touchable = true;
         Order = Layers.Blocker;
-        Add(new Picture(new SKColor(0, 0, 0, 120)));
+        Add(new Fog(new SKColor(0, 0, 0, 120)));
     }
 
     protected override void Created() => this.Listen<BoolMessage>(MessageTypes.BlockInterface, OnBlock);

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Look;
-using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -32,7 +31,7 @@ public class PopUp : UI, IPointerClick
 
     private static readonly List<PopUp> opened = [];
 
-    protected readonly Picture imageFogPopUp = new(SKColors.Transparent) { Name = "Fog" };
+    protected readonly Fog imageFogPopUp = new(ConfigExtraData.PopUpSettings.colorBackground);
 
     private bool popUpInitialized;
     private float popUpDelta;
@@ -42,7 +41,6 @@ public class PopUp : UI, IPointerClick
     public PopUp()
     {
         StartsHidden = true;
-        imageFogPopUp.Color = ConfigExtraData.PopUpSettings.colorBackground;
         Add(imageFogPopUp);
     }
 

@@ -279,6 +279,13 @@ public class ChatTests
         screen.Host.Seconds(3.1f);
         screen.Host.Tap(screen.Host.Find<ButtonClanInfoChat>());
         Assert.Contains("ShowClanProfile", screen.Asked);
+
+        // Somebody else was faster: nobody waits for nothing.
+        screen.Send(MessageTypes.ClanChatBlock, BoolMessage.trueMessage);
+        screen.Send(MessageTypes.OnFriendlyMatchResult, new FriendlyMatchResult { ResultType = FriendlyMatchResult.Types.ResultTypes.Failed });
+        screen.Host.Find("Too late! This battle is off.");
+        screen.Host.Tap(screen.Host.Find<ButtonClanInfoChat>());
+        Assert.Equal(2, screen.Asked.Count(static asked => asked == "ShowClanProfile"));
     }
 
     [Fact]

@@ -51,10 +51,16 @@ public class FindingTests
         screen.Host.Seconds(1);
         Assert.Equal([0, 1, 2], asked);
 
+        // Sent away from a clan, the player is offered others.
+        screen.Game.ClanData = null;
+        screen.Send(MessageTypes.RefreshSocial);
+        Assert.Equal(0, asked[3]);
+
+        asked.Clear();
         screen.Host.Tap(screen.Host.Find<RTLInput>());
         screen.Host.Type("  ");
         screen.Host.Key(Keys.Enter);
-        Assert.Equal(3, asked.Count);
+        Assert.Empty(asked);
 
         screen.Game.Answer("SearchClans", static _ => SampleGame.Update(MessageTypes.ClanSearch, new ClanSearch()));
         screen.Host.Tap(screen.Host.Find<RTLInput>());

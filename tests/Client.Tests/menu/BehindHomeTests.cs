@@ -71,6 +71,28 @@ public class BehindHomeTests
     }
 
     [Fact]
+    public void Whoever_goes_back_to_a_battle_finds_it_or_may_give_up()
+    {
+        var search = new CanvasWaitingBattle();
+        using var screen = Opened.With(game =>
+        {
+            game.LeftBattleEnd = game.Date.AddMinutes(1);
+            return search;
+        });
+        search.Show();
+        screen.Host.Seconds(1);
+        screen.Host.Find("Back to battle");
+        screen.Host.Key(Keys.Escape);
+        Assert.DoesNotContain("MatchRequestCancel", screen.Asked);
+
+        // It has just ended.
+        screen.Host.Seconds(5);
+        screen.Host.Find("Looking for an opponent…");
+        screen.Host.Tap("Cancel");
+        Assert.Contains("MatchRequestCancel", screen.Asked);
+    }
+
+    [Fact]
     public void Whoever_goes_to_the_store_earlier_finds_it_open()
     {
         using var screen = Opened.With(static () => new CanvasStore());

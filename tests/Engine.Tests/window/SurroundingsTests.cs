@@ -12,10 +12,15 @@ public class SurroundingsTests
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         using var surroundings = new Surroundings();
-        var time = 0.0;
+        var (time, fog) = (0.0, SKColors.Transparent);
 
         Assert.True(Comes(static (canvas, _) => canvas.DrawColor(SKColors.Green), static color => color.Green > 2 * color.Red));
         Assert.True(Comes(static (canvas, _) => canvas.DrawColor(SKColors.Red), static color => color.Red > 2 * color.Green));
+        Assert.Equal(SKColors.Blue, Seen(width / 2, height / 2));
+
+        // A fog over the view lies over them, too.
+        fog = SKColors.Black;
+        Assert.True(Comes(static (canvas, _) => canvas.DrawColor(SKColors.Red), static color => color == SKColors.Black));
         Assert.Equal(SKColors.Blue, Seen(width / 2, height / 2));
 
         // Another thread paints it.
@@ -28,7 +33,7 @@ public class SurroundingsTests
         void Frame(Action<SKCanvas, SKRect> scenery)
         {
             surface.Canvas.Clear(SKColors.Blue);
-            surroundings.Draw(surface.Canvas, new(width, height), new(left, top, width - left, height - top), scenery, time++);
+            surroundings.Draw(surface.Canvas, new(width, height), new(left, top, width - left, height - top), scenery, fog, time++);
         }
 
         SKColor Seen(int x, int y)

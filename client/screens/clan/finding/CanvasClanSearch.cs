@@ -15,7 +15,7 @@ public sealed class CanvasClanSearch : TabPanel
 {
     private const float HeaderHeight = 106;
 
-    private readonly ClanSearch searchParameters = new() { Type = SearchTypes.Recommended };
+    private readonly ClanSearch searchParameters = new();
     private readonly RTLInput textNameInput = new(Words.NameOfClan);
     private readonly BlockButton buttonClearText = Kit.Close();
     private readonly BlockButton buttonSearch = Kit.Gold(null, Signs.Search);
@@ -32,7 +32,7 @@ public sealed class CanvasClanSearch : TabPanel
         results = Kit.List(100, static () => new ButtonClanData(), spacing: 4, hasGround: false, pageSize: ConfigData.config.ClanResultPageSize, nextPage: OnNextPage);
         containerNoResults.Add(new ImageHSBA(MenuPictures.Search).Place(60, 0, 400, 400),
             Kit.Title(Words.NobodyHasThisName, 36).Place(0, 436, 520, 50), Kit.Title(Words.TryFewerLetters, 25).Place(0, 490, 520, 40));
-        Add(results.Fill(left: 12, top: HeaderHeight + 50, right: 12), containerRecomendedClan.Place(60, HeaderHeight + 2, 600, 46), containerNoResults.Place(100, 180, 520, 540),
+        Add(results, containerRecomendedClan.Place(60, HeaderHeight + 2, 600, 46), containerNoResults.Place(100, 180, 520, 540),
             Kit.Planks(HeaderHeight).Place(-20, 0, 760, HeaderHeight),
             textNameInput.Place(12, 6, 458, 84), buttonClearText.Place(400, 17, 56, 60),
             buttonSearch.Place(482, 4, 108, 90), buttonAdvanceSearch.Place(600, 4, 108, 90),
@@ -49,7 +49,25 @@ public sealed class CanvasClanSearch : TabPanel
         ProcessInputTextValue("");
 
         this.Listen<ClanSearch>(MessageTypes.ClanSearch, OnClanSearch);
-        searchParameters.Advanced = new ClanSearchAdvanced { CountryCode = ServiceProvider.gameService.ProfileData.CountryCode };
+        this.Listen(MessageTypes.RefreshSocial, OnRefreshSocial);
+        ShowRecommended();
+    }
+
+    /// <summary>Whoever has left a clan begins anew.</summary>
+    private void OnRefreshSocial()
+    {
+        if (ServiceProvider.gameService.ClanData != null)
+            return;
+        ClearInputText();
+        ShowRecommended();
+    }
+
+    private void ShowRecommended()
+    {
+        (searchParameters.Type, searchParameters.Page, searchParameters.SearchAfter) = (SearchTypes.Recommended, 0, null);
+        (searchParameters.Text, searchParameters.Advanced) = ("", new ClanSearchAdvanced { CountryCode = ServiceProvider.gameService.ProfileData.CountryCode });
+        containerRecomendedClan.Active = true;
+        results.Fill(left: 12, top: HeaderHeight + 50, right: 12);
         ServiceProvider.gameService.SearchClans(searchParameters);
     }
 

@@ -24,7 +24,7 @@ internal sealed class PopUpAnimationsVP : PopUp
     {
         executeAnimation = false;
         player = new(this) { UsesRealTime = true };
-        applause.Add(new Picture(Palette.Ink.WithAlpha(165)), rays.Place(-200, 0, 1120, 1120), confetti.Place(10, 120, 700, 900),
+        applause.Add(new Fog(Palette.Ink.WithAlpha(165)), rays.Place(-200, 0, 1120, 1120), confetti.Place(10, 120, 700, 900),
             picture.Place(160, 360, 400, 400), textTier.Place(210, 450, 300, 200), title);
         Add(applause);
     }
