@@ -81,8 +81,8 @@ internal sealed class Life : IDisposable
     {
         var deck = Player.Profile.CurrentDeck.Cards.Average(Player.ShownLevel);
         var (gold, gems, cards) = Player.Earned[Regular.Source.Pass];
-        return $"{Hand,-9}{string.Concat(trophies.Where((_, day) => day % 7 == 6).Select(count => $"{count,5}")),-27}{Day(fifthArena),8}{Day(allCards),11}"
-            + $"{daysWithNews,16}{deck,6:0.0}{Player.PaidForPasses,15}  {gold} gold, {gems} gems, {cards} cards";
+        return $"{Hand,-9}{Day(fifthArena),7}{Day(allCards),11}{daysWithNews,16}{deck,6:0.0}{Player.PaidForPasses,15}  {$"{gold} gold, {gems} gems, {cards} cards",-34}"
+            + string.Concat(trophies.Where((_, day) => day % 7 == 6).Select(count => $"{count,6}"));
 
         static string Day(int? day) => day is { } known ? $"day {known}" : "-";
     }

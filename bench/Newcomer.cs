@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Microsoft.Extensions.Time.Testing;
 using Networking;
 using Server;
@@ -8,21 +7,16 @@ using Simulation.Messages;
 using Simulation.States;
 using Simulation.TrophyRoad;
 using Simulation.Utils;
-using static Simulation.Messages.BattleMessage.Types;
 using static Simulation.Messages.DataMessage.Types;
 
 namespace Bench;
 
-/// <summary>A new player without a screen, who says everything that a client says. Time passes only when he lets it.</summary>
+/// <summary>A new player without a screen, who says everything that a client says between battles. Time passes only when he lets it.</summary>
 /// <param name="server">His alone.</param>
 /// <param name="clock">Of the server.</param>
 /// <param name="sitDown">Answers, for each battle, how he plays it.</param>
 internal class Newcomer(GameServer server, FakeTimeProvider clock, Func<Simulator, Guid, Func<SimulationStepState, PlayerInput?>> sitDown)
 {
-    // Steps between two looks at what has arrived. A card is known ten steps ahead.
-    private const int StepsPerLook = 5;
-
-    private static readonly TimeSpan step = TimeSpan.FromMilliseconds(100);
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
     private readonly Guid device = Guid.NewGuid();
@@ -128,61 +122,15 @@ internal class Newcomer(GameServer server, FakeTimeProvider clock, Func<Simulato
         var match = (await HearAsync(DataMessageTypes.MatchResponse)).MatchResponse;
         await connection.CloseAsync();
 
-        var link = new ClientConnection<BattleMessage>(1000, clock);
-        if (!await link.ConnectAsync(match.IpAdress, match.Port, 5000))
-            throw new InvalidOperationException("The battle server doesn't answer.");
-        link.Send(new BattleMessage
-        {
-            Type = BattleMessageTypes.PlayerInfo,
-            PlayerInfo = new PlayerInfo { PlayerId = Data.PlayerId, GameSessionId = match.GameSessionId, PlayerSessionId = match.PlayerSessionId },
-        });
-        var config = (await link.ReceivedMessages.ReadAsync().AsTask().WaitAsync(patience)).BattleConfig;
-        Battles.Add((Profile.ArenaLevel, Fight(link, config)));
-
-        // The server is a few steps behind its clients at most.
-        clock.Advance(TimeSpan.FromSeconds(1));
-        await link.CloseAsync();
+        var battle = server.Battles.All.Single(battle => battle.Id.ToString() == match.GameSessionId);
+        var length = battle.Hurry(battle.Seats.First(seat => seat.Account?.Id == Data.PlayerId), sitDown);
+        Battles.Add((Profile.ArenaLevel, battle.Results![Data.PlayerId]));
+        clock.Advance(length);
         await LoginAsync();
         if (Data.Match != null)
             throw new InvalidOperationException("The battle goes on without its player.");
         if (Profile.ArenaLevel > 0)
             SecondArena ??= Played;
-    }
-
-    private PlayerResult Fight(ClientConnection<BattleMessage> link, BattleConfig config)
-    {
-        var simulator = new Simulator(config);
-        var play = sitDown(simulator, Data.PlayerId);
-        var inputs = new Dictionary<int, IReadOnlyList<PlayerInput>>();
-        while (true)
-        {
-            var state = simulator.Step(inputs.GetValueOrDefault(simulator.CurrentStep + 1), generateState: true)!;
-            if (state.finished)
-                return simulator.results![Data.PlayerId];
-
-            var card = play(state);
-            if (card != null || state.step % StepsPerLook == 0)
-            {
-                link.Send(new BattleMessage { Type = BattleMessageTypes.PlayerInput, PlayerInputs = { card == null ? [] : [card] } });
-                Await(link);
-            }
-
-            clock.Advance(step);
-            while (link.ReceivedMessages.TryRead(out var message))
-                inputs.Add(message.Step, [.. message.PlayerInputs]);
-        }
-    }
-
-    /// <summary>Without sleeping: it is over in an instant, hundreds of times in a battle.</summary>
-    private static void Await(ClientConnection<BattleMessage> link)
-    {
-        var (spin, since) = (new SpinWait(), Stopwatch.GetTimestamp());
-        while (!link.WaitForAcknowledgements(TimeSpan.Zero))
-        {
-            if (Stopwatch.GetElapsedTime(since) > patience)
-                throw new TimeoutException("The battle server is silent.");
-            spin.SpinOnce(sleep1Threshold: -1);
-        }
     }
 
     /// <summary>Each takes the place of the lowest of its kind: a spell for a spell, a troop for a troop.</summary>

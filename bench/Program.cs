@@ -65,8 +65,8 @@ switch (args)
                                            strong until they know the fourth arena
               frame                        what a frame costs
               memory                       what the whole game holds at home, in ten battles and after each
-              month [minutes] [lives] ["pass"]
-                                           what becomes of players in five weeks: how far they come, what they win and find,
+              month [minutes] [lives] [days] ["pass"]
+                                           what becomes of players in five weeks or more: how far they come, what they win and find,
                                            and where their gold, gems and cards are from
               screens [names]              what each page of the gallery costs
               mornings [files]             whether the game opens with any of its files spoilt

@@ -83,7 +83,7 @@ public sealed class GameServer : IDisposable
             status,
             content,
             disturbances,
-            new Logins(world, status, days, store, seasons, hall, battles),
+            new Logins(world, status, days, store, seasons, hall, battles, new Homecoming(world, rankings, letters)),
             days,
             seasons,
             new Claims(world, disturbances, gifts, tracks, store, seasons, rankings),

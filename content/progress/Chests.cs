@@ -5,7 +5,7 @@ namespace Content.Progress;
 
 /// <summary>
 /// Five chests: the free one, everybody's first, and three that are worth waiting for. As nobody is to be sold
-/// anything, the waits are about as long as a few battles.
+/// anything, the waits are about as long as a battle or a few: then a slot is free for almost every win.
 /// </summary>
 internal static class Chests
 {
@@ -21,9 +21,9 @@ internal static class Chests
         {
             // Out of a hundred cards so many are rare, epic and legendary.
             [(int)ChestTypes.Wood] = Chest(ChestTypes.Wood, seconds: 60 * Minute, cards: 6, gold: 20, gems: 2, rare: 8, epic: 0, legendary: 0, inCycle: 0),
-            [(int)ChestTypes.Silver] = Chest(ChestTypes.Silver, seconds: 10 * Minute, cards: 10, gold: 50, gems: 0, rare: 10, epic: 1, legendary: 0, inCycle: 18),
-            [(int)ChestTypes.Gold] = Chest(ChestTypes.Gold, seconds: 30 * Minute, cards: 30, gold: 180, gems: 0, rare: 20, epic: 3, legendary: 0, inCycle: 6),
-            [(int)ChestTypes.Magical] = Chest(ChestTypes.Magical, seconds: 120 * Minute, cards: 60, gold: 450, gems: 10, rare: 25, epic: 8, legendary: 1, inCycle: 1),
+            [(int)ChestTypes.Silver] = Chest(ChestTypes.Silver, seconds: 3 * Minute, cards: 10, gold: 50, gems: 0, rare: 10, epic: 1, legendary: 0, inCycle: 18),
+            [(int)ChestTypes.Gold] = Chest(ChestTypes.Gold, seconds: 10 * Minute, cards: 30, gold: 180, gems: 0, rare: 20, epic: 3, legendary: 0, inCycle: 6),
+            [(int)ChestTypes.Magical] = Chest(ChestTypes.Magical, seconds: 40 * Minute, cards: 60, gold: 450, gems: 10, rare: 25, epic: 8, legendary: 1, inCycle: 1),
             [(int)ChestTypes.TutorialBasic] = Chest(ChestTypes.TutorialBasic, seconds: 3, cards: 10, gold: 25, gems: 0, rare: 0, epic: 0, legendary: 0, inCycle: 0),
         },
     };

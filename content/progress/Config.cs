@@ -116,7 +116,7 @@ internal static class Config
             // The first arena is for learning: a defeat costs little.
             Zone(0, 99, win: Range(30, 45), lose: Range(-5, -10)),
             Zone(100, 499, win: Range(30, 45), lose: Range(-10, -30)),
-            Zone(500, 1999, win: Range(20, 40), lose: Range(-10, -30)),
+            Zone(500, 1999, win: Range(25, 45), lose: Range(-10, -30)),
             Zone(2000, int.MaxValue, win: Range(15, 35), lose: Range(-10, -30)),
         },
     };

@@ -17,7 +17,8 @@ internal static class Ladder
         (ArenaTypes.Six, 2000, 180, 100),
     ];
 
-    private static readonly int[] leagues = [2600, 3000, 3500, 4000];
+    // About a month apart for who plays an hour a day, so that the last one stays something to aim at.
+    private static readonly int[] leagues = [2600, 3200, 4000, 5000];
 
     public static ArenaCollection Arenas()
     {

@@ -65,6 +65,18 @@ internal static class Road
         (3550, Chest(ChestTypes.Magical)),
         (3750, Gold(2000)),
         (4050, Skin(TowerSkinTypes.Ice)),
+        (4200, Gems(60)),
+        (4350, Gold(3000)),
+        (4500, Chest(ChestTypes.Magical)),
+        (4650, Choice(Copies(CardTypes.Stone_Golem, 1), Copies(CardTypes.Freeze_Potion, 1))),
+        (4800, Gold(4000)),
+        (4950, Gems(80)),
+        (5100, Choice(Copies(CardTypes.Phoenix, 1), Copies(CardTypes.Ice_Dragon, 1))),
+        (5250, Gold(5000)),
+        (5400, Chest(ChestTypes.Magical)),
+        (5600, Copies(CardTypes.Mega_Ray, 1)),
+        (5800, Gold(8000)),
+        (6000, Gems(400)),
     ];
 
     public static TrophyRoadData Build() => new()

@@ -10,7 +10,8 @@ using static Simulation.Messages.DataMessage.Types;
 namespace Server.Accounts;
 
 /// <summary>Lets players in, and tells them everything at once.</summary>
-internal sealed class Logins(World world, ServerState status, DayKeeper days, StoreKeeper store, SeasonKeeper seasons, ClanHall hall, BattleServer battles)
+internal sealed class Logins(
+    World world, ServerState status, DayKeeper days, StoreKeeper store, SeasonKeeper seasons, ClanHall hall, BattleServer battles, Homecoming homecoming)
 {
     /// <summary>Of a sign-in.</summary>
     private const int LongestId = 200;
@@ -33,10 +34,12 @@ internal sealed class Logins(World world, ServerState status, DayKeeper days, St
         account.Player.ClientVersion = identity.ClientVersion;
         account.Player.RemoteConfig.Clear();
         account.Player.RemoteConfig.Add(identity.RemoteConfig);
+        var lastSeen = account.Profile.LastLogin;
         account.Profile.LastLogin = world.Seconds;
         account.AdaptToContent();
         days.CatchUp(account);
         store.Refresh(account);
+        homecoming.Greet(account, lastSeen);
     }
 
     public void Welcome(Account account, DataMessage answer)

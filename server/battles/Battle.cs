@@ -195,6 +195,26 @@ internal sealed class Battle : IDisposable
         }
     }
 
+    /// <summary>All of it at once, for whoever wants to know how it ends and not how it travels.</summary>
+    /// <param name="seat">Of the player without a client.</param>
+    /// <param name="sitDown">Answers how he plays.</param>
+    /// <returns>How long it would have taken.</returns>
+    public TimeSpan Hurry(Seat seat, Func<Simulator, Guid, Func<SimulationStepState, PlayerInput?>> sitDown)
+    {
+        world.Do(() =>
+        {
+            Start();
+            var play = sitDown(simulator, seat.Info.PlayerId);
+            while (finished == 0)
+            {
+                Step();
+                if (finished == 0 && play(LastState!) is { } card)
+                    Receive(seat, [card]);
+            }
+        });
+        return stepTime * simulator.CurrentStep;
+    }
+
     public void Dispose()
     {
         timer.Dispose();

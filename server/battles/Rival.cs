@@ -14,16 +14,17 @@ internal sealed record Rival(double Cards, double Level, Skill Skill)
     private static readonly (int Trophies, Rival Rival)[] ladder =
     [
         (0, new(1, 1, Skill.Novice)),
-        (100, new(2.2, 2, Skill.Novice)),
-        (300, new(3.6, 3.4, Skill.Novice.Towards(Skill.Beginner, 0.8))),
-        (500, new(4.5, 4, Skill.Beginner)),
-        (900, new(5.5, 5, Skill.Beginner.Towards(Skill.Trained, 0.6))),
-        (1400, new(6.8, 6, Skill.Trained)),
-        (2000, new(7.6, 6.8, Skill.Trained.Towards(Skill.Master, 0.3))),
-        (2600, new(8.5, 7.5, Skill.Trained.Towards(Skill.Master, 0.7))),
-        (3200, new(9.4, 8, Skill.Master)),
-        (4000, new(10.3, 9, Skill.Master)),
-        (6000, new(13, 13, Skill.Master)),
+        (100, new(3.4, 2.9, Skill.Novice.Towards(Skill.Beginner, 0.6))),
+        (300, new(5.5, 4.8, Skill.Beginner.Towards(Skill.Trained, 0.2))),
+        (500, new(6.2, 5.4, Skill.Beginner.Towards(Skill.Trained, 0.4))),
+        (900, new(7, 6.2, Skill.Beginner.Towards(Skill.Trained, 0.7))),
+        (1400, new(7.3, 6.6, Skill.Trained)),
+        (2000, new(8.1, 7.1, Skill.Trained.Towards(Skill.Master, 0.3))),
+        (2600, new(8.8, 7.7, Skill.Trained.Towards(Skill.Master, 0.6))),
+        (3200, new(9.4, 8.1, Skill.Trained.Towards(Skill.Master, 0.9))),
+        (4000, new(10, 8.7, Skill.Master)),
+        (5000, new(10.9, 10, Skill.Master)),
+        (7000, new(13, 13, Skill.Master)),
     ];
 
     public static Rival At(int trophies)

@@ -18,7 +18,7 @@ internal sealed class Neighbours
     private const int SmallestClan = 10;
     private const int LargestClan = 45;
     private const int Loners = 50;
-    private const int HighestRating = 4200;
+    private const int HighestRating = 5600;
 
     private static readonly DateTime founded = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -177,7 +177,7 @@ internal sealed class Neighbours
         var account = Newcomer.Create(NewId(), name, 0, 0, founded);
         var (player, profile) = (account.Player, account.Profile);
 
-        profile.Rating = 1 + (int)(HighestRating * strength * strength);
+        profile.Rating = 1 + (int)(HighestRating * strength * strength * Math.Sqrt(strength));
         profile.RatingPreviousSeason = Math.Max(1, profile.Rating + random.Next(-100, 100));
         profile.Level = 1 + (int)((Const.PLAYER_MAX_LEVEL - 1) * strength);
         profile.TeamColor = Pick(player.InventoryTeamColors);

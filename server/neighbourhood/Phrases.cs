@@ -81,7 +81,7 @@ internal sealed class Phrases(string language)
         (new("Sometimes the best move is no move.", "A veces la mejor jugada es no jugar."), new("Tell that to my thumbs.", "Díselo a mis dedos.")),
         (new("The Tolltroll wanted money. I had none.", "El Trol peajero quería dinero. Yo no tenía."), new("Nobody has. Upgrades!", "Nadie tiene. ¡Las mejoras!")),
         (new("A Sorbeast at my gate, and me without a coat.", "Un Dragolado en mi puerta y yo sin abrigo."), new("Soup helps.", "Una sopa ayuda.")),
-        (new("Golden chest or more patience?", "¿Cofre de oro o más paciencia?"), new("Both take half an hour.", "Las dos cosas tardan media hora.")),
+        (new("Golden chest or more patience?", "¿Cofre de oro o más paciencia?"), new("Both take ten minutes.", "Las dos cosas tardan diez minutos.")),
         (new("I beat somebody two arenas above me!", "¡He ganado a alguien de dos arenas más arriba!"), new("How? Tell us everything.", "¿Cómo? Cuéntalo todo.")),
         (new("The Knitwitch made scarves for both teams.", "La Brujalana ha hecho bufandas para los dos equipos."), new("Fair is fair.", "Lo justo es lo justo.")),
         (new("Which card would you take to a desert island?", "¿Qué carta sirve en una isla desierta?"), new("The Toaster. Breakfast for ever.", "La Tostadora. Desayuno para siempre.")),

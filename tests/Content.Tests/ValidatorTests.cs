@@ -50,9 +50,9 @@ public class ValidatorTests
         ["open its zones with the other team's side towers in their order"] =
             pack => pack.Maps.Data[0].TeamData[1].RestrictedZones[0].LinkedUnitIndex = 2,
         ["a step exactly at 500 trophies"] = pack => pack.Road.Rewards.First(step => step.Trophies > 500).Trophies = 500,
-        ["no step between 2600 and 3000 trophies"] = pack =>
+        ["no step between 2600 and 3200 trophies"] = pack =>
         {
-            foreach (var step in pack.Road.Rewards.Where(step => step.Trophies is > 2600 and <= 3000).ToList())
+            foreach (var step in pack.Road.Rewards.Where(step => step.Trophies is > 2600 and <= 3200).ToList())
                 pack.Road.Rewards.Remove(step);
         },
         ["Trophy road at 30 must end with something for everybody"] = pack =>
@@ -65,7 +65,7 @@ public class ValidatorTests
         ["The store sells a gem for 20 gold and gives 25 for it"] = pack => pack.Store.Products[303].Cost = 20000,
         ["Product 501 holds more than one chest"] = pack => pack.Store.Products[501].Items.Add(pack.Store.Products[502].Items),
         ["Product 300 is given for films without end"] = pack => pack.Store.Products[300].MaxAmount = 0,
-        ["Nobody can get TowerSkin 3"] = pack => pack.Road.Rewards.RemoveAt(pack.Road.Rewards.Count - 1),
+        ["Nobody can get TowerSkin 3"] = pack => pack.Road.Rewards.Remove(pack.Road.Rewards.Single(step => step.Trophies == 4050)),
         [$"Nobody can get Emote {(int)EmoteTypes.Riflemen_wow}"] = pack => pack.Emotes.Data[(int)EmoteTypes.Riflemen_wow].AvailableInStore = false,
         ["Store item 4010 of Gold holds None"] = pack => pack.Store.Items[4010].ClearParameters(),
     };

@@ -264,8 +264,8 @@ public sealed class ProgressTests : IDisposable
     [Fact]
     public async Task The_first_to_come_after_a_season_gets_no_better_place()
     {
-        using var first = await ReturnWithAsync(account => account.Profile.Rating = 6000);
-        using var second = await ReturnWithAsync(account => account.Profile.Rating = 5000);
+        using var first = await ReturnWithAsync(account => account.Profile.Rating = 9000);
+        using var second = await ReturnWithAsync(account => account.Profile.Rating = 8000);
         first.Dispose();
         place.Server.Execute("season");
         await second.AskAsync(Request(DataMessageTypes.DayCycle), DataMessageTypes.DayCycle);
@@ -372,6 +372,24 @@ public sealed class ProgressTests : IDisposable
         var file = Request(DataMessageTypes.DataFile, request => request.DataFile = new DataFile { Id = SeasonData.ID });
         await stranger.AskAsync(Request(DataMessageTypes.DataVersion), DataMessageTypes.DataVersion);
         Assert.Equal(season + 2, SeasonData.Parser.ParseFrom((await stranger.AskAsync(file, DataMessageTypes.DataFile)).DataFile.Content).SeasonNumber);
+    }
+
+    [Theory]
+    [InlineData(13, 3600, null)]
+    [InlineData(14, 700, "14 days")]
+    [InlineData(40, 700, "A new season is on")]
+    [InlineData(40, 3600, "3600 trophies, and begin with 3100")]
+    public async Task Whoever_comes_back_after_weeks_is_told_what_has_changed(int days, int trophies, string? expected)
+    {
+        using var player = await ReturnWithAsync(account => account.Profile.Rating = trophies);
+        place.Server.Execute($"clock {days * 86400}");
+        using var again = await player.ReturnAsync(place);
+        using var last = await again.ReturnAsync(place);
+        var letters = last.Welcome.Inbox.Messages.Where(message => message.Clan.Title == "Good to see you again!");
+        if (expected == null)
+            Assert.Empty(letters);
+        else
+            Assert.Contains(expected, Assert.Single(letters).Clan.Text, StringComparison.Ordinal);
     }
 
     [Fact]

@@ -49,8 +49,8 @@ public class RoadTests
     }
 
     [Theory]
-    [InlineData(3320)]
-    [InlineData(3499)]
+    [InlineData(3760)]
+    [InlineData(3999)]
     public void Clouds_begin_at_the_next_league_when_all_rewards_before_it_are_reached(int rating)
     {
         using var screen = Open(rating, claimed: 60);
