@@ -20,7 +20,7 @@ public sealed class NewsTests : IDisposable
     public void All_news_are_told_once_even_if_a_battle_comes_between()
     {
         game.SignUp("Willow");
-        game.Reopen(commands: ["alone", "idle", "give Willow trophies 5000", "season", "give Willow crowns 2000", "give Willow friends"]);
+        game.Reopen(commands: ["alone", "idle", "give Willow trophies 9000", "season", "give Willow crowns 2000", "give Willow friends"]);
 
         // What is known of the last season stands before all that a login brings.
         Host.Until(static () => Window.Current != null && ServiceProvider.userHistory.seasonRanking.history != null);

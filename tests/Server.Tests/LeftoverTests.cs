@@ -43,8 +43,11 @@ public sealed class LeftoverTests : IDisposable
             player.Dispose();
         if (absence == Absences.ServerOff)
         {
-            place.Clock.Advance(TimeSpan.FromDays(62));
-            place.Restart(() => StarterContent.Write(place.Folder, place.Clock.GetUtcNow().UtcDateTime));
+            place.Restart(() =>
+            {
+                place.Clock.Advance(TimeSpan.FromDays(62));
+                StarterContent.Write(place.Folder, place.Clock.GetUtcNow().UtcDateTime);
+            });
         }
         else
         {

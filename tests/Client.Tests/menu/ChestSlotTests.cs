@@ -58,7 +58,7 @@ public sealed class ChestSlotTests : IDisposable
         host.Tap("Open now");
         while (MessageManager.HasQueued)
             MessageManager.DeliverQueued();
-        Assert.Equal(12, missing);
+        Assert.Equal(4, missing);
         Assert.Single(game.Asked, "OpenChestSlot");
     }
 
@@ -78,7 +78,7 @@ public sealed class ChestSlotTests : IDisposable
         MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
         Assert.Equal(SlotChestState.Queued, States.ElementAt(2));
 
-        game.Later = TimeSpan.FromHours(2);
+        game.Later = TimeSpan.FromMinutes(40);
         host.Seconds(0.3f);
 
         Assert.Equal([SlotChestState.Open, SlotChestState.Open, SlotChestState.Opening, SlotChestState.Empty], States);
@@ -92,7 +92,7 @@ public sealed class ChestSlotTests : IDisposable
         host.Tap(shelf.Children[2]);
         host.Seconds(0.5f);
 
-        game.Later = TimeSpan.FromHours(2);
+        game.Later = TimeSpan.FromMinutes(40);
         host.Seconds(0.3f);
 
         // The next one is on its way already.
