@@ -79,6 +79,8 @@ public sealed class BattleManager : BattleManagerBase
         ghostsContainers[input.InputId] = (ghostContainer, cardType);
         pendingElixir += card.ElixirCost;
         AnnounceElixir();
+        // Whoever has paused the battle waits for a card.
+        ContinueSimulation();
         return true;
     }
 
