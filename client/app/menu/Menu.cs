@@ -179,7 +179,7 @@ public sealed partial class Menu : UI.UI
         Run(PrepareHome());
         ChangeState(MenuStates.Loading);
         var environment = Singleton.Instance.EnvironmentManager;
-        ServiceProvider.Init(environment.DataPath, environment.IP, environment.Port, Singleton.Instance.Tutorial, offline: false);
+        ServiceProvider.Init(environment.DataPath, environment.IP, environment.Port, Singleton.Instance.Tutorial, environment.IsOffline);
     }
 
     protected override void Destroyed()
