@@ -33,7 +33,7 @@ public sealed class GuestTests
         using var web = new HttpClient();
         var root = $"http://{Network}:{place.Server.WebPort}/";
         Assert.Contains($"{root}rules", await web.GetStringAsync($"{root}news"), StringComparison.Ordinal);
-        Assert.Contains($"--open {root}invitation?invitedBy=AB12", await web.GetStringAsync($"{root}invitation?invitedBy=AB12"), StringComparison.Ordinal);
+        Assert.Contains($"--open \"{root}invitation?invitedBy=AB12", await web.GetStringAsync($"{root}invitation?invitedBy=AB12"), StringComparison.Ordinal);
     }
 
     [Fact]
