@@ -53,6 +53,7 @@ public sealed class BattleManager : BattleManagerBase
             (MessageTypes.BattleInvalid, Leave),
             (MessageTypes.Reload, Leave),
             (MessageTypes.CannotConnectToServer, OnCannotConnectToServer),
+            (MessageTypes.PlaysElsewhere, OnPlaysElsewhere),
         ];
     }
 
@@ -245,6 +246,8 @@ public sealed class BattleManager : BattleManagerBase
     }
 
     private void OnCannotConnectToServer(IMessage? message) => Add(new CanvasBattleLost(Words.NoConnectionText));
+
+    private void OnPlaysElsewhere(IMessage? message) => Add(CanvasBattleLost.ToAnotherDevice());
 
     private void Leave(IMessage? message) => Menu();
 }
