@@ -184,7 +184,7 @@ public sealed class NetworkBattleService : IBattleService
                 }
                 catch (Exception exception)
                 {
-                    Log.Error($"{exception.Message}\n{exception.StackTrace}");
+                    Log.Exception(exception, $"The message {message.Type} can't be handled.");
                 }
             }
         }

@@ -113,7 +113,7 @@ public static class MessageManager
         }
         catch (Exception exception)
         {
-            Log.Error($"MessageSystem - SendMessage: {type} Exception: {exception}");
+            Log.Exception(exception, $"MessageSystem - SendMessage: {type} Exception:");
         }
     }
 
