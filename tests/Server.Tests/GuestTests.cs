@@ -37,6 +37,22 @@ public sealed class GuestTests
     }
 
     [Fact]
+    public async Task A_slow_network_is_waited_for_however_fast_the_days_pass()
+    {
+        using var place = new Place(speed: 1000);
+        using var slow = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        await slow.ConnectAsync(IPAddress.Loopback, place.Server.Port);
+        // Whoever comes later and is greeted shows that the server has begun to wait.
+        using var player = await Player.ConnectAsync(place);
+        place.Clock.Advance(TimeSpan.FromSeconds(1));
+
+        await slow.SendAsync(new byte[] { 0xEA, 7 });
+        var answer = new byte[1];
+        Assert.Equal(1, await slow.ReceiveAsync(answer));
+        Assert.Equal(7, answer[0]);
+    }
+
+    [Fact]
     public async Task A_closed_server_lets_nobody_in_from_outside()
     {
         using var place = new Place();
