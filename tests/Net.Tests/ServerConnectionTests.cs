@@ -26,9 +26,9 @@ public class ServerConnectionTests
         for (var i = 1; i <= 500; i++)
             client.Send(new NetworkMessage { Id = i });
         for (var i = 1; i <= 500; i++)
-            server.Send(await server.ReceivedMessages.ReadAsync());
+            server.Send(await server.ReceivedMessages.ReadAsync().AsTask().WaitAsync(BarePeer.Patience));
         for (var i = 1; i <= 500; i++)
-            Assert.Equal(i, (await client.ReceivedMessages.ReadAsync()).Id);
+            Assert.Equal(i, (await client.ReceivedMessages.ReadAsync().AsTask().WaitAsync(BarePeer.Patience)).Id);
 
         Assert.False(waiting.IsCompleted);
         await server.CloseAsync();

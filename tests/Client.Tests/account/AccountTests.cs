@@ -68,11 +68,11 @@ public class AccountTests
     {
         using var screen = Opened.With(static () => new Registration());
         screen.Send(MessageTypes.ShowSignUp);
-        while (screen.Host.Stage.Roots.Select(static root => root.Find<CanvasDialogTutorial>()).FirstOrDefault(static guide => guide != null) is { } guide)
+        screen.Host.While(() => Guide() != null, () =>
         {
-            guide.OnClick();
+            Guide()!.OnClick();
             screen.Host.Frames();
-        }
+        });
 
         screen.Host.Type("Willow");
         screen.Host.Tap("Let's go!");
@@ -83,6 +83,9 @@ public class AccountTests
         screen.Host.Tap("Let's go!");
 
         Assert.Equal(["Willow", "Willow"], screen.Game.Requests.Where(static request => request.Name == "SignUp").Select(static request => request.Arguments[0]));
+
+        CanvasDialogTutorial? Guide() =>
+            screen.Host.Stage.Roots.Select(static root => root.Find<CanvasDialogTutorial>()).FirstOrDefault(static guide => guide != null);
     }
 
     [Theory]

@@ -146,8 +146,7 @@ public sealed class OpeningTests : IDisposable
         button.onClick += () => pressed++;
         screen.Host.Stage.Roots[0].Add(button);
         screen.Send(MessageTypes.OpenChestContent, Contents(ChestTypes.Wood, gold: 30));
-        while (IsOpen)
-            Tap();
+        screen.Host.While(() => IsOpen, Tap);
 
         Tap();
         Assert.Equal(0, pressed);
