@@ -83,6 +83,7 @@ public sealed class BattleManager : BattleManagerBase
         bus.Listen(MessageTypes.BattleInvalid, Menu);
         bus.Listen(MessageTypes.Reload, Menu);
         bus.Listen(MessageTypes.CannotConnectToServer, () => Add(new CanvasBattleLost(Words.NoConnectionText)));
+        bus.Listen(MessageTypes.PlaysElsewhere, () => Add(CanvasBattleLost.ToAnotherDevice()));
         MessageManager.SendMessage(MessageTypes.BattleStart);
         MessageManager.SendMessage(MessageTypes.AnalyticsBattleStart, new ObjectsMessage
         {

@@ -212,6 +212,12 @@ public sealed class NetworkBattleService : IBattleService
                     onReceivePlayerInputs(this, message);
                 break;
 
+            case BattleMessageTypes.BattleInvalid when message.PlaysElsewhere:
+                // Coming back would throw the other device out.
+                Disconnect();
+                MessageManager.SendMessage(MessageTypes.PlaysElsewhere);
+                break;
+
             case BattleMessageTypes.BattleInvalid:
                 if (!battleEnded)
                     MessageManager.SendMessage(MessageTypes.BattleInvalid);

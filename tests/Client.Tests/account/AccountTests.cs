@@ -64,6 +64,19 @@ public class AccountTests
     }
 
     [Fact]
+    public void A_new_sign_in_says_whom_it_opens()
+    {
+        using var screen = Opened.With(static () => new CanvasSettings());
+        const string said = "From now on, your sign-in opens the player on this device.";
+        screen.Send(MessageTypes.GoogleSignInResult, BoolMessage.falseMessage);
+        screen.Send(MessageTypes.ShowCanvasSettings);
+        screen.Host.Seconds(0.5f);
+        screen.Send(MessageTypes.GoogleSignInResult, BoolMessage.trueMessage);
+        screen.Host.Frames();
+        screen.Host.Find(said);
+    }
+
+    [Fact]
     public void A_refused_sign_up_says_why_and_keeps_what_was_entered()
     {
         using var screen = Opened.With(static () => new Registration());
