@@ -22,6 +22,9 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     // Messages that wait together leave in one write, up to about this size.
     private const int WriteSize = 0x4000;
 
+    // Each waits for its acknowledgement in our memory. A peer that never sends one is none of ours.
+    private const int MostUnacknowledged = 8192;
+
     private static readonly TimeSpan flushTime = TimeSpan.FromSeconds(1);
 
     protected static readonly Pool<NetworkMessage> networkMessagePool = new();
@@ -117,9 +120,8 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
 
     protected void SendMessage(NetworkMessage networkMessage)
     {
-        if (networkMessage.Type != NetworkMessageTypes.Ack)
-            Interlocked.Increment(ref unacknowledged);
-        if (!outgoingMessages.TryWrite(networkMessage, networkMessage.Message.Length))
+        var isPatient = networkMessage.Type == NetworkMessageTypes.Ack || Interlocked.Increment(ref unacknowledged) <= MostUnacknowledged;
+        if (!isPatient || !outgoingMessages.TryWrite(networkMessage, networkMessage.Message.Length))
             _ = CloseAsync();
     }
 

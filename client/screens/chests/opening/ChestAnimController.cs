@@ -39,7 +39,6 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     private readonly ChestStage stage = new();
     private readonly LanguageUpdater textTap = Kit.Title(Words.TapToOpen, 44).Place(60, 560, 600, 64);
     private readonly Animator animator;
-    private readonly Discoveries discoveries = new();
     private readonly Queue<Haul> chestsForOpen = [];
 
     private ChestState chestState;
@@ -117,9 +116,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     {
         this.Listen<ChestContents>(MessageTypes.OpenChestContent, WaitForContent);
         this.Listen<IntMessage>(MessageTypes.ShowOpenChest, InitChestOpenAnim);
-        this.Listen(MessageTypes.LoginSucceeded, OnLogin);
-        this.Listen(MessageTypes.UpdateData, Remember);
-        Remember();
+        this.Listen(MessageTypes.LoginSucceeded, () => Stage.Add(new Rehearsal(this)));
     }
 
     protected override void Update()
@@ -169,14 +166,6 @@ public sealed partial class ChestAnimController : Window, IPointerDown
             Hide();
     }
 
-    private void OnLogin()
-    {
-        Remember();
-        Stage.Add(new Rehearsal(this));
-    }
-
-    private void Remember() => discoveries.Update(ServiceProvider.gameService?.ProfileData, StageOrNull?.Frame ?? 0);
-
     /// <summary>The player has asked for a chest; the answer is on its way.</summary>
     private void InitChestOpenAnim(IntMessage message)
     {
@@ -205,12 +194,12 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     }
 
     /// <summary>What of it can be shown; nothing when there is nothing.</summary>
-    private Haul? Unpack(ChestContents contents)
+    private static Haul? Unpack(ChestContents contents)
     {
         var cards = contents.Cards.Where(static card => CardData.TryGet(card.Type, out _) && ConfigExtraData.TryGetCard(card.Type, out _)).ToArray();
         return cards.Length == 0 && contents.Gold <= 0 && contents.Gems <= 0
             ? null
-            : new(contents, cards, [.. cards.Where(card => discoveries.Meet(card.Type)).Select(static card => card.Type)]);
+            : new(contents, cards);
     }
 
     private void Initialized(int typeChest, Haul? haul)
@@ -321,7 +310,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         card.Face.TextCost.Text = $"{cardData.ElixirCost}";
         card.Face.Cost.Active = true;
         var rarity = (Rarity)cardData.RarityType;
-        stage.Announce(rarity, CardFrame.Of(rarity).Light, content!.Discovered.Contains(won.Type));
+        stage.Announce(rarity, CardFrame.Of(rarity).Light, content!.Contents.Discovered.Contains(won.Type));
         (plusAmount, soundCard) = (won.Amount, VoiceOf(cardData));
     }
 
@@ -458,6 +447,5 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         }
     }
 
-    /// <param name="Discovered">Cards that the player didn't have before.</param>
-    private sealed record Haul(ChestContents Contents, Card[] Cards, HashSet<int> Discovered);
+    private sealed record Haul(ChestContents Contents, Card[] Cards);
 }
