@@ -9,8 +9,8 @@ using static Simulation.Messages.PlayerInput.Types;
 namespace OrvClient.Services.Battle;
 
 /// <summary>
-/// The link to a battle server, which comes back by itself when it is lost. Everything here happens on
-/// the thread that made the service, the main thread.
+/// The link to a battle server, which comes back by itself when it is lost. It changes on the main thread only: what other
+/// threads tell is posted there.
 /// </summary>
 public sealed class NetworkBattleService : IBattleService
 {
