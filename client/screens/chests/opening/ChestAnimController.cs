@@ -24,6 +24,9 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     /// <summary>Nobody has to look at a closed chest for longer.</summary>
     private const float PatienceSeconds = 10;
 
+    /// <summary>Who hasn't pressed a closed chest by then is told to.</summary>
+    private const float HintSeconds = 1.2f;
+
     /// <summary>Of the time that a thing takes to come out: before that, a press belongs to the one before.</summary>
     private const float DelaySkip = 0.2f;
     private const float SpitCheckPoint = 0.1f;
@@ -34,6 +37,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     private const float CalmSeconds = 0.3f;
 
     private readonly ChestStage stage = new();
+    private readonly LanguageUpdater textTap = Kit.Title(Words.TapToOpen, 44).Place(60, 560, 600, 64);
     private readonly Animator animator;
     private readonly Queue<Haul> chestsForOpen = [];
 
@@ -62,7 +66,8 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         animator.Entered += OnStateEnter;
         animator.Exited += OnStateExit;
         // The cards on the stage are there to be looked at: every press belongs to the chest.
-        Add(stage, new Node { Name = "Touch", Touchable = true });
+        textTap.Active = false;
+        Add(stage, textTap, new Node { Name = "Touch", Touchable = true });
     }
 
     private static PlayerData PlayerData => ServiceProvider.gameService.PlayerData;
@@ -73,6 +78,8 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         switch (chestState)
         {
             case ChestState.WaitingTap:
+                textTap.Active = false;
+                waited = 0;
                 animator.SetTrigger(ChestMotions.Tap);
                 if (tapsReceived < TapsToOpen)
                 {
@@ -125,6 +132,16 @@ public sealed partial class ChestAnimController : Window, IPointerDown
                 waited += Stage.RealDelta;
                 if (waited >= PatienceSeconds)
                     GiveUp(Words.ChestTakesTooLong);
+                break;
+
+            case ChestState.WaitingTap:
+                waited += Stage.RealDelta;
+                if (!textTap.Active && waited >= HintSeconds)
+                {
+                    textTap.Active = true;
+                    textTap.Pop(0.6f);
+                }
+
                 break;
 
             case ChestState.Exit:
@@ -211,6 +228,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     private void SetChestContent(Haul haul)
     {
         content = haul;
+        waited = 0;
         hasGold = haul.Contents.Gold > 0;
         hasGems = haul.Contents.Gems > 0;
         totalItemsToDisplay = haul.Cards.Length + (hasGold ? 1 : 0) + (hasGems ? 1 : 0);
@@ -397,7 +415,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         (chestState, cardState) = (ChestState.Null, CardState.Null);
         (index, totalItemsToDisplay, tapsReceived) = (0, 0, 0);
         (soundCard, chestPrefabData) = (null, null);
-        stage.Active = false;
+        stage.Active = textTap.Active = false;
         playing = false;
         Release(this);
     }

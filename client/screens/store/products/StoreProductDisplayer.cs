@@ -22,7 +22,7 @@ namespace OrvClient.UI;
 /// </summary>
 internal sealed class StoreProductDisplayer : UI
 {
-    private const float TitleHeight = 60;
+    private const float TitleHeight = 70;
     private const float GlintSeconds = 4;
     private const float FoldSeconds = 0.3f;
     private const int LastHour = 3600;
@@ -99,7 +99,7 @@ internal sealed class StoreProductDisplayer : UI
 
     public float WantedHeight => Shape switch
     {
-        ProductShapes.Offer => HasPass ? 282 : 262,
+        ProductShapes.Offer => HasPass ? 282 : 272,
         ProductShapes.Large => 440,
         ProductShapes.Pass => 820,
         _ => itemDisplays.Count == 0 ? 232 : itemDisplays.Max(static item => item?.WantedHeight ?? 0),
