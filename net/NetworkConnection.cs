@@ -35,7 +35,7 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
 
     // A peer that never reads or floods us must not fill our memory.
     private readonly Backlog<NetworkMessage> outgoingMessages = new(mostBytes: 4 << 20);
-    private readonly Backlog<T> receivedMessages = new(mostBytes: 1 << 20);
+    private readonly Backlog<T> receivedMessages;
     private readonly CancellationTokenSource end = new();
     private readonly Lock lifeLock = new();
 
@@ -48,8 +48,10 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     private volatile int latency;
     private volatile bool hasReceived;
 
-    protected NetworkConnection(Socket socket, TimeProvider? time)
+    /// <param name="mostUnread">Bytes in memory of what has come and waits for its reader.</param>
+    protected NetworkConnection(Socket socket, TimeProvider? time, int mostUnread)
     {
+        receivedMessages = new(mostUnread);
         this.socket = socket;
         this.time = time ?? TimeProvider.System;
         socket.NoDelay = true;
@@ -230,9 +232,11 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
 
     private void ReceivedMessage(ByteString payload)
     {
+        // Not as it came: thousands of empty things take two bytes each on the way, and a hundred here.
+        var before = GC.GetAllocatedBytesForCurrentThread();
         var message = new T();
         message.MergeFrom(payload);
-        if (!receivedMessages.TryWrite(message, payload.Length))
+        if (!receivedMessages.TryWrite(message, (int)(GC.GetAllocatedBytesForCurrentThread() - before)))
             throw new InvalidDataException("More comes in than is read.");
     }
 

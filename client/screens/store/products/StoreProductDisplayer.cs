@@ -25,7 +25,6 @@ internal sealed class StoreProductDisplayer : UI
     private const float TitleHeight = 70;
     private const float GlintSeconds = 4;
     private const float FoldSeconds = 0.3f;
-    private const int LastHour = 3600;
 
     private static readonly Sprite burst = new(static (canvas, rect) => Stalls.Burst(canvas, rect, Palette.Red));
     private static readonly Sprite glint = new(static (canvas, rect) =>
@@ -49,8 +48,7 @@ internal sealed class StoreProductDisplayer : UI
     private readonly Label languageDiscount = Kit.BrightValue("", 30);
     private readonly Node containerAmountAvailable = new() { Name = "Left", Active = false };
     private readonly Label textAmountAvailable = Kit.BrightValue("", 22);
-    private readonly Countdown textTimerDuration = new(26);
-    private readonly ClockBox timerDuration;
+    private readonly OfferClock timerDuration = new() { Active = false };
     private readonly ImageHSBA check = new(Signs.Check) { Name = "SoldOut", Active = false };
     private readonly ImageHSBA shine = new(glint) { Name = "Glint", Active = false };
     private readonly ImageHSBA ticket = new(Signs.Ticket) { Name = "Ticket", Active = false };
@@ -64,7 +62,7 @@ internal sealed class StoreProductDisplayer : UI
     public StoreProductDisplayer(ProductShapes shape, Tone? tone)
     {
         (this.shape, ownTone) = (shape, tone);
-        timerDuration = new(textTimerDuration) { Active = false };
+        timerDuration.Ended += EndDisplay;
         textTitle.FitsBox = true;
         textCost.CameBack += UpdateStateAndCost;
         containerDiscount.Add(new ImageHSBA(burst), languageDiscount);
@@ -111,9 +109,6 @@ internal sealed class StoreProductDisplayer : UI
     private bool IsOffer => Shape is ProductShapes.Offer or ProductShapes.Large;
     private bool HasPass => productState?.ItemStates is [{ ContentType: ContentTypes.SeasonPass }, ..];
     private float PriceHeight => Shape switch { ProductShapes.Large or ProductShapes.Pass => 126, _ => 62 };
-
-    /// <summary>An offer for some time, which is over.</summary>
-    public static bool HasEnded(StoreProductState product) => product.Duration > 0 && product.StartDisplay != 0 && SecondsOnDisplay(product) <= 0;
 
     /// <summary>Builds what doesn't change while the product is on offer.</summary>
     public void Init(StoreProductState product)
@@ -233,8 +228,6 @@ internal sealed class StoreProductDisplayer : UI
         PlaceItems();
     }
 
-    private static int SecondsOnDisplay(StoreProductState product) => product.Duration - TimerUtils.SecondsSince(product.StartDisplay);
-
     private void Build(StoreProductState product)
     {
         var tone = product.Currency == CurrencyTypes.Free ? Palette.Gold : ownTone ?? Stall ?? Palette.Sky;
@@ -296,7 +289,7 @@ internal sealed class StoreProductDisplayer : UI
         containerAmountAvailable.Active = product.OwnedState != OwnedStates.All && product.MaxAmount >= 2;
         textAmountAvailable.Text = $"{left}/{product.MaxAmount}";
         canBuy = !soldOut;
-        ShowDisplayTime(product);
+        timerDuration.Show(product);
 
         var coolDownLeft = product.CoolDownSeconds - TimerUtils.SecondsSince(product.LastOpen);
         if (soldOut)
@@ -315,26 +308,10 @@ internal sealed class StoreProductDisplayer : UI
         Resized();
     }
 
-    private void ShowDisplayTime(StoreProductState product)
-    {
-        timerDuration.Active = product.Duration > 0 && product.StartDisplay != 0;
-        if (timerDuration.Active)
-            textTimerDuration.Start(SecondsOnDisplay(product), EndDisplay, HurryUp);
-        else
-            textTimerDuration.Stop();
-    }
-
     private void EndDisplay()
     {
         canBuy = false;
         Run(Fold());
-    }
-
-    private void HurryUp(int secondsLeft)
-    {
-        textTimerDuration.Color = secondsLeft < LastHour ? Palette.Red.Light : SKColors.White;
-        if (secondsLeft < LastHour)
-            timerDuration.Pop(0.92f);
     }
 
     private IEnumerator Fold()
