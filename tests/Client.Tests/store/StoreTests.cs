@@ -248,8 +248,10 @@ public sealed class StoreTests : IDisposable
     [InlineData(31, "3", 5, false)]
     [InlineData(31, "3", 6, true)]
     [InlineData(31, "0", 6, false)]
-    public void Now_and_then_a_login_brings_an_offer(int minutes, string frequency, int logins, bool comes)
+    [InlineData(31, "1", 5, false, true)]
+    public void Now_and_then_a_login_brings_an_offer(int minutes, string frequency, int logins, bool comes, bool hasLeftBattle = false)
     {
+        Game.LeftBattleEnd = hasLeftBattle ? Game.Date.AddMinutes(1) : null;
         var platform = ServiceProvider.host.Platform;
         platform.RemoteConfiguration.SetDefaults(new Dictionary<string, string>
         {
