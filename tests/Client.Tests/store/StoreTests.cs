@@ -239,7 +239,7 @@ public sealed class StoreTests : IDisposable
         Game.Season.TotalCrowns = 5 * ConfigData.config.CrownsPerTier;
         screen.Send(MessageTypes.ShowPopUpVelkinPass);
 
-        Host.Find("6 rewards are yours at once. At your pace it will be 11 of 30 by the end of the season.");
+        Host.Find("Yours at once: 6 of 30 rewards. At your pace, 11 by the end of the season.");
     }
 
     [Theory]
