@@ -271,19 +271,17 @@ public sealed class BattleTests : IDisposable
         await fighter.BeginAsync();
         FinishAlone();
         var battle = Assert.Single(place.Server.Battles.All);
-        Pass();
+        for (var i = 0; i < 600; i++)
+            place.Clock.Advance(step);
         Assert.Contains(battle, place.Server.Battles.All);
 
         fighter.Cut();
         Assert.True(SpinWait.SpinUntil(() => battle.Seats[0].Link == null, patience));
-        Pass();
-        Assert.Empty(place.Server.Battles.All);
-
-        void Pass()
+        Assert.True(SpinWait.SpinUntil(() =>
         {
-            for (var i = 0; i < 600; i++)
-                place.Clock.Advance(step);
-        }
+            place.Clock.Advance(step);
+            return place.Server.Battles.All.Count == 0;
+        }, patience));
     }
 
     [Fact]
