@@ -14,12 +14,12 @@ internal sealed record Rival(double Cards, double Level, Skill Skill)
     private static readonly (int Trophies, Rival Rival)[] ladder =
     [
         (0, new(1, 1, Skill.Novice)),
-        (100, new(3.4, 2.9, Skill.Novice.Towards(Skill.Beginner, 0.6))),
-        (300, new(5.5, 4.8, Skill.Beginner.Towards(Skill.Trained, 0.2))),
+        (100, new(3, 2.6, Skill.Novice.Towards(Skill.Beginner, 0.3))),
+        (300, new(5.7, 5, Skill.Beginner.Towards(Skill.Trained, 0.4))),
         (500, new(6.2, 5.4, Skill.Beginner.Towards(Skill.Trained, 0.4))),
-        (900, new(7, 6.2, Skill.Beginner.Towards(Skill.Trained, 0.7))),
-        (1400, new(7.3, 6.6, Skill.Trained)),
-        (2000, new(8.1, 7.1, Skill.Trained.Towards(Skill.Master, 0.3))),
+        (900, new(7.1, 6.2, Skill.Beginner.Towards(Skill.Trained, 0.7))),
+        (1400, new(7.4, 6.6, Skill.Trained)),
+        (2000, new(7.9, 7.1, Skill.Trained.Towards(Skill.Master, 0.2))),
         (2600, new(8.8, 7.7, Skill.Trained.Towards(Skill.Master, 0.6))),
         (3200, new(9.4, 8.1, Skill.Trained.Towards(Skill.Master, 0.9))),
         (4000, new(10, 8.7, Skill.Master)),
