@@ -238,7 +238,7 @@ public sealed class StoreTests : IDisposable
         Game.Season.TotalCrowns = 5 * ConfigData.config.CrownsPerTier;
         screen.Send(MessageTypes.ShowPopUpVelkinPass);
 
-        Host.Find("6 rewards are yours at once. At your pace it will be 11 of 30 by the end of the season.");
+        Host.Find("Rewards at once: 6. At your pace: 11 of 30 by the end of the season.");
     }
 
     [Theory]
