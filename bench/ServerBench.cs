@@ -14,8 +14,9 @@ internal static class ServerBench
     private const int Players = 8;
     private const int Crowd = 100;
 
-    // A little below what one connection may ask in a second.
+    // A little below what one connection may ask in a second, and what all from one address may.
     private const int Flood = 140;
+    private const int Household = 2800;
 
     private static readonly TimeSpan duration = TimeSpan.FromSeconds(5);
 
@@ -28,15 +29,15 @@ internal static class ServerBench
             var players = await Task.WhenAll(Enumerable.Range(0, Crowd).Select(i => Client.SignUpAsync(server.Port, $"Player {i}")));
             foreach (var (name, ask) in new (string, Func<Client, Task>)[] { ("questions", player => player.LookAsync()), ("changes", player => player.ChangeAsync()) })
             {
-                await Task.WhenAll(players.Select(player => AskAsync(player, ask, TimeSpan.FromSeconds(1))));
-                var times = (await Task.WhenAll(players.Select(player => AskAsync(player, ask, duration)))).SelectMany(times => times).Order().ToArray();
+                await Task.WhenAll(players.Select(player => AskAsync(player, ask, TimeSpan.FromSeconds(1), Household / Crowd)));
+                var times = (await Task.WhenAll(players.Select(player => AskAsync(player, ask, duration, Household / Crowd)))).SelectMany(times => times).Order().ToArray();
                 Console.WriteLine($"{Crowd} players, {name}: {times.Length / duration.TotalSeconds:0} a second, median {times[times.Length / 2]:0.0} ms, slowest {times[^1]:0.0} ms");
             }
 
             // One plays on while the others change things as fast as they are allowed to.
             using var end = new CancellationTokenSource(duration);
             var flood = players.Skip(1).Take(Players).Select(player => player.FloodAsync(Flood, end.Token)).ToArray();
-            var beside = await AskAsync(players[0], player => player.ChangeAsync(), duration);
+            var beside = await AskAsync(players[0], player => player.ChangeAsync(), duration, Flood);
             beside.Sort();
             await Task.WhenAll(flood);
             Console.WriteLine($"beside {Players * Flood} changes a second: median {beside[beside.Count / 2]:0.0} ms, slowest {beside[^1]:0.0} ms");
@@ -87,7 +88,7 @@ internal static class ServerBench
         return lost == 0;
     }
 
-    private static async Task<List<double>> AskAsync(Client player, Func<Client, Task> ask, TimeSpan duration)
+    private static async Task<List<double>> AskAsync(Client player, Func<Client, Task> ask, TimeSpan duration, int mostPerSecond)
     {
         var times = new List<double>();
         for (var begin = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begin) < duration;)
@@ -98,8 +99,8 @@ internal static class ServerBench
             times.Add(time.TotalMilliseconds);
 
             // No faster than allowed.
-            if (time < TimeSpan.FromSeconds(1) / Flood)
-                await Task.Delay(TimeSpan.FromSeconds(1) / Flood);
+            if (time < TimeSpan.FromSeconds(1) / mostPerSecond)
+                await Task.Delay((TimeSpan.FromSeconds(1) / mostPerSecond) - time);
         }
 
         return times;

@@ -153,6 +153,7 @@ public static class GameProgram
             {
                 "SERVER" => settings with { Server = Text() },
                 "PORT" => settings with { Port = entry.Value.GetInt32() },
+                "TESTSERVER" => settings with { TestServer = Text() },
                 "CONSENT" => settings with { Consent = Text() },
                 "PUBLISHERID" => settings with { PublisherId = Text() },
                 "ISPRIVATE" => settings with { IsPrivate = entry.Value.GetBoolean() },

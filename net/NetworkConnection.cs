@@ -22,6 +22,9 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     // Messages that wait together leave in one write, up to about this size.
     private const int WriteSize = 0x4000;
 
+    // Each waits for its acknowledgement in our memory. A peer that never sends one is none of ours.
+    private const int MostUnacknowledged = 8192;
+
     private static readonly TimeSpan flushTime = TimeSpan.FromSeconds(1);
 
     protected static readonly Pool<NetworkMessage> networkMessagePool = new();
@@ -32,7 +35,7 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
 
     // A peer that never reads or floods us must not fill our memory.
     private readonly Backlog<NetworkMessage> outgoingMessages = new(mostBytes: 4 << 20);
-    private readonly Backlog<T> receivedMessages = new(mostBytes: 1 << 20);
+    private readonly Backlog<T> receivedMessages;
     private readonly CancellationTokenSource end = new();
     private readonly Lock lifeLock = new();
 
@@ -45,8 +48,10 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     private volatile int latency;
     private volatile bool hasReceived;
 
-    protected NetworkConnection(Socket socket, TimeProvider? time)
+    /// <param name="mostUnread">Bytes in memory of what has come and waits for its reader.</param>
+    protected NetworkConnection(Socket socket, TimeProvider? time, int mostUnread)
     {
+        receivedMessages = new(mostUnread);
         this.socket = socket;
         this.time = time ?? TimeProvider.System;
         socket.NoDelay = true;
@@ -117,9 +122,8 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
 
     protected void SendMessage(NetworkMessage networkMessage)
     {
-        if (networkMessage.Type != NetworkMessageTypes.Ack)
-            Interlocked.Increment(ref unacknowledged);
-        if (!outgoingMessages.TryWrite(networkMessage, networkMessage.Message.Length))
+        var isPatient = networkMessage.Type == NetworkMessageTypes.Ack || Interlocked.Increment(ref unacknowledged) <= MostUnacknowledged;
+        if (!isPatient || !outgoingMessages.TryWrite(networkMessage, networkMessage.Message.Length))
             _ = CloseAsync();
     }
 
@@ -228,9 +232,11 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
 
     private void ReceivedMessage(ByteString payload)
     {
+        // Not as it came: thousands of empty things take two bytes each on the way, and a hundred here.
+        var before = GC.GetAllocatedBytesForCurrentThread();
         var message = new T();
         message.MergeFrom(payload);
-        if (!receivedMessages.TryWrite(message, payload.Length))
+        if (!receivedMessages.TryWrite(message, (int)(GC.GetAllocatedBytesForCurrentThread() - before)))
             throw new InvalidDataException("More comes in than is read.");
     }
 

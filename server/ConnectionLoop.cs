@@ -1,5 +1,4 @@
 using System.Net.Sockets;
-using System.Runtime.CompilerServices;
 using Google.Protobuf;
 using Networking;
 
@@ -12,7 +11,7 @@ internal static class ConnectionLoop
     public static async Task ServeAllAsync<T>(this ConnectionListener<T> listener, Doorkeeper doorkeeper, Func<ServerConnection<T>, Doorkeeper.Visit, Task> serve)
         where T : IMessage<T>, new()
     {
-        await foreach (var connection in listener.AcceptAllAsync().ConfigureAwait(false))
+        await foreach (var connection in AcceptAllAsync(() => listener.AcceptAsync()).ConfigureAwait(false))
             _ = ServeAsync(connection);
 
         async Task ServeAsync(ServerConnection<T> connection)
@@ -25,29 +24,29 @@ internal static class ConnectionLoop
         }
     }
 
-    private static async IAsyncEnumerable<ServerConnection<T>> AcceptAllAsync<T>(
-        this ConnectionListener<T> listener, [EnumeratorCancellation] CancellationToken cancellation = default)
-        where T : IMessage<T>, new()
+    /// <summary>Everybody who comes, until the listener is closed.</summary>
+    public static async IAsyncEnumerable<T> AcceptAllAsync<T>(Func<Task<T>> accept)
+        where T : class
     {
         while (true)
         {
-            ServerConnection<T>? connection = null;
+            T? visitor = null;
             try
             {
-                connection = await listener.AcceptAsync(cancellation).ConfigureAwait(false);
+                visitor = await accept().ConfigureAwait(false);
             }
-            catch (Exception exception) when (exception is ObjectDisposedException or OperationCanceledException or SocketException { SocketErrorCode: SocketError.OperationAborted })
+            catch (Exception exception) when (exception is InvalidOperationException or SocketException { SocketErrorCode: SocketError.OperationAborted })
             {
                 yield break;
             }
             catch (SocketException)
             {
                 // The client was gone before it was greeted, or there are too many for now.
-                await Task.Delay(10, cancellation).ConfigureAwait(false);
+                await Task.Delay(10).ConfigureAwait(false);
             }
 
-            if (connection != null)
-                yield return connection;
+            if (visitor != null)
+                yield return visitor;
         }
     }
 }

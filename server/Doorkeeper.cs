@@ -34,6 +34,15 @@ internal sealed class Doorkeeper(TimeProvider time)
         }
     }
 
+    private void Release(Visitor visitor)
+    {
+        lock (visitors)
+        {
+            visitor.Connections--;
+            visitor.LastSeen = time.GetTimestamp();
+        }
+    }
+
     private void Forget()
     {
         foreach (var (address, visitor) in visitors)
@@ -58,11 +67,7 @@ internal sealed class Doorkeeper(TimeProvider time)
         /// <summary>One more name and secret word that aren't the player's own: it may be a guess.</summary>
         public bool MayTrySignIn() => visitor.SignIns.TryTake();
 
-        public void Dispose()
-        {
-            lock (doorkeeper.visitors)
-                visitor.Connections--;
-        }
+        public void Dispose() => doorkeeper.Release(visitor);
     }
 
     internal sealed class Visitor(TimeProvider time)

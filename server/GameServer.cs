@@ -46,8 +46,9 @@ public sealed class GameServer : IDisposable
         web = entering.GetAwaiter().GetResult();
         content.NameNews(web.Root);
         var vault = opening.GetAwaiter().GetResult();
-        var arena = new ConnectionListener<BattleMessage>(options.Address, options.BattlePort, time);
-        listener = new ConnectionListener<DataMessage>(options.Address, options.Port, time);
+        // However fast the players' days pass, a message takes its time.
+        var arena = new ConnectionListener<BattleMessage>(options.Address, options.BattlePort, options.Time);
+        listener = new ConnectionListener<DataMessage>(options.Address, options.Port, options.Time);
         options.Reachable(Port, WebPort, arena.Port);
 
         var talk = new Phrases(options.Language);

@@ -12,12 +12,18 @@ internal sealed class Pulse : IDisposable
     // Whoever is on the way into a battle is there by then.
     private static readonly TimeSpan wayToBattle = TimeSpan.FromSeconds(10);
 
+    // Less comes together in a busy hour, too.
+    private const long Litter = 32 << 20;
+
     private readonly World world;
     private readonly SeasonKeeper seasons;
     private readonly BattleServer battles;
     private readonly Neighbours neighbours;
     private readonly ClanLife clanLife;
     private readonly ITimer timer;
+
+    // What the heap takes when nothing lies about.
+    private long cleared;
 
     public Pulse(World world, SeasonKeeper seasons, BattleServer battles, Neighbours neighbours, ClanLife clanLife)
     {
@@ -47,11 +53,11 @@ internal sealed class Pulse : IDisposable
     /// <summary>A server with little to do would keep for hours what a flood has left.</summary>
     private void ClearUp()
     {
-        if (!world.NeedsClearing)
+        if (GC.GetGCMemoryInfo().TotalCommittedBytes < cleared + Litter)
             return;
 
-        world.NeedsClearing = false;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        cleared = GC.GetGCMemoryInfo().TotalCommittedBytes;
     }
 
     /// <summary>One thing that fails mustn't stop the clock for all others.</summary>

@@ -72,7 +72,6 @@ internal sealed class Session(
         {
             // Whatever a client manages to send, it harms only itself.
             Console.WriteLine($"A connection ends: {exception.Message}");
-            world.NeedsClearing = true;
         }
 
         await world.DoAsync(() => requests.Leave(this)).ConfigureAwait(false);

@@ -25,9 +25,6 @@ internal sealed class World(TimeProvider time, int luck, Vault vault, AccountBoo
     /// <summary>UTC, on the calendar that players live by.</summary>
     public DateTime Now => Time.GetUtcNow().UtcDateTime + offset;
 
-    /// <summary>Somebody was sent away, who may have left a lot to clear up.</summary>
-    public bool NeedsClearing { get; set; }
-
     public uint Seconds => Const.DateTimeToSeconds(Now);
 
     /// <summary>

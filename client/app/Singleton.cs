@@ -63,6 +63,7 @@ public class Singleton : Node
     {
         Settings = settings;
         ServiceProvider.host.Server = settings.Server;
+        ServiceProvider.host.TestServer = settings.TestServer;
         ServiceProvider.host.CountryLookup = settings.CountryLookup;
         EnvironmentManager.SetEnvironment(EnvironmentManager.EnvironmentTypes.Production, settings);
         Add(GDPRManager, AdmobManager, AdsManager, DynamicLinks, new AnalyticsListener(Analytics));

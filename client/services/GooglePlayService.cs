@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 
@@ -14,7 +13,7 @@ public sealed class GooglePlayService
 
     public GooglePlayService()
     {
-        MessageManager.AttachListener(MessageTypes.GoogleSignInChange, SignInChange);
+        new Listener().Listen(MessageTypes.GoogleSignInChange, SignInChange);
         if (preferences.GetInt(PreferenceKeys.SignInWanted, 1) == 1 || platform.IsSignedIn)
             SignIn();
     }
@@ -43,7 +42,7 @@ public sealed class GooglePlayService
         MessageManager.SendMessage(MessageTypes.GoogleSignInResult, BoolMessage.falseMessage);
     }
 
-    private void SignInChange(IMessage? message)
+    private void SignInChange()
     {
         if (Connected)
             SignOut();

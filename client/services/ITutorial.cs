@@ -12,5 +12,6 @@ public interface ITutorial
     ChestContents NextChest { get; }
 
     /// <summary>Makes its offline game service, and starts guiding the player unless it does already.</summary>
+    /// <param name="offline">It connects to the testing server instead.</param>
     IGameService Start(string ip, int port, string path, PlayerData? playerData, ProfileData? profileData, bool offline);
 }

@@ -15,6 +15,9 @@ public sealed class ServiceHost(Platform platform)
     /// <summary>The game server's name, as this machine knows it. Known with the settings.</summary>
     public string Server { get; set; } = "";
 
+    /// <summary>The game server of the offline first steps. Known with the settings.</summary>
+    public string TestServer { get; set; } = "";
+
     /// <summary>The address of the web service that tells the player's country; the game server does when it is empty. Known with the settings.</summary>
     public string CountryLookup { get; set; } = "";
 }

@@ -22,6 +22,7 @@ public static class ServiceProvider
     /// <summary>Starts the services for a new menu. A player inside the tutorial gets its offline service.</summary>
     /// <param name="path">The data folder, ending in a separator.</param>
     /// <param name="tutorial">Null in a program without one.</param>
+    /// <param name="offline">The tutorial uses the testing server.</param>
     public static void Init(string path, string ip, int port, ITutorial? tutorial, bool offline)
     {
         var save = GameService.LoadData(path);

@@ -11,6 +11,7 @@ public partial class Words
     public static readonly Words YouGet = new("You get", "Recibes");
     public static readonly Words ChooseYourReward = new("Choose your reward", "Elige tu recompensa");
     public static readonly Words OrThat = new("or", "o");
+    public static readonly Words TapToOpen = new("Tap to open", "Toca para abrir");
     public static readonly Words TapToGoOn = new("Tap to go on", "Toca para seguir");
     public static readonly Words PrizeFace = new("A new face", "Una cara nueva");
     public static readonly Words PrizeEmote = new("A new emote", "Un emote nuevo");

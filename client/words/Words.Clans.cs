@@ -32,7 +32,7 @@ public partial class Words
 
     public static readonly Words Trophies = new("Trophies", "Trofeos");
     public static readonly Words Members = new("Members", "Miembros");
-    public static readonly Words GivenThisWeek = new("Given this week", "Dado esta semana");
+    public static readonly Words GivenThisWeek = new("Given this week", "Esta semana");
     public static readonly Words WhoMayJoin = new("Who may join", "Quién entra");
     public static readonly Words JoinThisClan = new("Join this clan", "Entrar en el clan");
     public static readonly Words AskToJoin = new("Ask to join", "Pedir entrar");

@@ -57,7 +57,7 @@ public partial class Words
     public static readonly Words CardsOfTheDay = new("Cards of the day", "Cartas del día");
     public static readonly Words Colours = new("Colours", "Colores");
     public static readonly Words SeasonPass = new("Season pass", "Pase de temporada");
-    public static readonly Words Welcome = new("Welcome!", "¡Adelante!");
+    public static readonly Words Welcome = new("Welcome!", "Oferta de bienvenida");
     public static readonly Words EmotesAndFaces = new("Emotes and faces", "Emotes y caras");
     public static readonly Words Towers = new("Towers", "Torres");
     public static readonly Words SpecialOffers = new("Special offers", "Ofertas especiales");

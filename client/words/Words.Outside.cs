@@ -33,6 +33,9 @@ public partial class Words
     public static readonly Words HouseAccountText = new(
         "With the same name and secret word your player comes along to every device.",
         "Con el mismo nombre y la misma palabra secreta, tu jugador te acompaña a cualquier dispositivo.");
+    public static readonly Words SignInOpensThisPlayer = new(
+        "From now on, your sign-in opens the player on this device.",
+        "Desde ahora, tu inicio de sesión abre al jugador de este dispositivo.");
     public static readonly Words SecretWord = new("Secret word", "Palabra secreta");
     public static readonly Words SecretWordText = new(
         "At least 8 letters; a small sentence is best. Write it down: nobody else knows it.",

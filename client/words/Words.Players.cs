@@ -12,7 +12,7 @@ public partial class Words
     public static readonly Words Defeat = new("Defeat", "Derrota");
     public static readonly Words Draw = new("Draw", "Empate");
     public static readonly Words Ago = new("#value0 ago", "Hace #value0");
-    public static readonly Words ReplayUnavailable = new("This replay is too old", "Esta repetición es demasiado antigua");
+    public static readonly Words ReplayUnavailable = new("Can't be watched", "No se puede ver");
     public static readonly Words WatchReplay = new("Watch", "Ver");
     public static readonly Words ChooseCountry = new("Your country", "Tu país");
     public static readonly Words NoCountry = new("Somewhere", "En algún lugar");

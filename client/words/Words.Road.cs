@@ -3,7 +3,7 @@ namespace Language;
 /// <summary>The trophy road and its leagues.</summary>
 public partial class Words
 {
-    public static readonly Words SeasonEnds = new("Season ends in", "La temporada acaba en");
+    public static readonly Words SeasonEnds = new("Season ends in", "Fin de temporada");
     public static readonly Words ThenYouHave = new("Then you start with", "Después empiezas con");
     public static readonly Words HowSeasonsEnd = new(
         "When the season ends, you keep half of your trophies above the first league. You will start with #value0.",

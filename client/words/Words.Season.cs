@@ -19,8 +19,8 @@ public partial class Words
     public static readonly Words ClaimEarlierRewards = new("Collect the earlier rewards first", "Recoge antes las recompensas anteriores");
 
     public static readonly Words PassAtYourPace = new(
-        "Rewards at once: #value0. At your pace: #value1 of #value2 by the end of the season.",
-        "Recompensas al momento: #value0. A tu ritmo: #value1 de #value2 al final de la temporada.");
+        "Yours at once: #value0 of #value2 rewards. At your pace, #value1 by the end of the season.",
+        "Tuyas al momento: #value0 de #value2 recompensas. A tu ritmo, #value1 al final de la temporada.");
 
     public static readonly Words GoldenPot = new("Golden pot", "Olla de oro");
     public static readonly Words PotIsFull = new("Full!", "¡Llena!");

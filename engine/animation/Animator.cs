@@ -55,9 +55,6 @@ public sealed class Animator(Node host) : Player(host)
 
     public float Get(string name) => triggers.Contains(name) ? 1 : values.GetValueOrDefault(name);
 
-    /// <summary>What a layer is in; null before its first frame.</summary>
-    public AnimatorState? StateOf(int layer = 0) => layers[layer].Current;
-
     /// <summary>Goes to a state at once, also to the present one, from a share of its clip on.</summary>
     public void Play(string state, int layer = 0, float normalisedTime = 0) => layers[layer].Play(state, normalisedTime);
 

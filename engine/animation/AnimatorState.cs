@@ -33,7 +33,6 @@ public sealed class AnimatorTransition(AnimatorState target)
 
     /// <summary>A trigger or a true value.</summary>
     public AnimatorTransition When(string name) => When(name, static value => value != 0);
-    public AnimatorTransition WhenNot(string name) => When(name, static value => value == 0);
     public AnimatorTransition When(string name, int value) => When(name, now => now == value);
 
     public AnimatorTransition When(string name, Func<float, bool> holds)

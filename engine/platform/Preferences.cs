@@ -57,15 +57,6 @@ public sealed class Preferences
             isChanged |= values.Remove(name);
     }
 
-    public void Clear()
-    {
-        lock (valuesLock)
-        {
-            values.Clear();
-            isChanged = true;
-        }
-    }
-
     /// <summary>Writes what has changed. The old file stays whole until the new one is; a full disk only costs the memory.</summary>
     public void Save()
     {

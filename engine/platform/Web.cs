@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using System.Diagnostics;
-using System.Net.NetworkInformation;
 
 namespace Engine;
 
@@ -17,8 +16,6 @@ public sealed class Web
     /// <summary>Shows a page in the player's browser. Tests put something else here.</summary>
     public Action<Uri> Browser { get; init; } = static address =>
         Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
-
-    public static bool IsReachable => NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>False for what is no web address, or when there is no browser.</summary>
     public bool Open(string address)

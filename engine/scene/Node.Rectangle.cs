@@ -100,13 +100,6 @@ public partial class Node
         }
     }
 
-    /// <summary>The pivot, counted from the parent's pivot.</summary>
-    public Vector2 LocalPosition
-    {
-        get => AnchorPoint + anchoredPosition - ParentSize * ParentPivot;
-        set => AnchoredPosition = value + ParentSize * ParentPivot - AnchorPoint;
-    }
-
     /// <summary>The pivot in the view.</summary>
     public Vector2 Position
     {
@@ -145,7 +138,6 @@ public partial class Node
     protected virtual void Resized() { }
 
     private Vector2 ParentSize => Parent?.Size ?? StageOrNull?.ViewSize ?? Stage.View;
-    private Vector2 ParentPivot => Parent?.pivot ?? new(0.5f);
     private Vector2 Spread => ParentSize * (anchorMax - anchorMin);
     private Vector2 AnchorPoint => ParentSize * (anchorMin + (anchorMax - anchorMin) * pivot);
 

@@ -99,6 +99,18 @@ public sealed class TestHost : IDisposable
         }
     }
 
+    /// <summary>Does something as long as a condition holds, which may take a hundred times.</summary>
+    /// <param name="held">Told when it holds for ever; otherwise the condition itself.</param>
+    public void While(Func<bool> condition, Action act, [CallerArgumentExpression(nameof(condition))] string held = "")
+    {
+        for (var times = 0; condition(); times++)
+        {
+            if (times == 100)
+                throw new TimeoutException($"This never ends: {held}. The stage shows:{Environment.NewLine}{Tree()}");
+            act();
+        }
+    }
+
     /// <summary>
     /// Pumps frames until what is seen has come, and hardly anything moves for a second. Some pages never rest, such as a
     /// battle: they are left after a while.

@@ -103,8 +103,6 @@ public static class Signs
         brush.Mark("M46 34 L58 34 M46 56 L58 56", Palette.Ivory.Deep, 5);
     }
 
-    public static void Cross(Brush brush) => brush.Cord("M21 21 L59 59 M59 21 L21 59", Palette.Red, 15);
-
     public static void Plus(Brush brush) => brush.Cord("M40 17 L40 63 M17 40 L63 40", Palette.Green, 15);
 
     public static void Arrow(Brush brush) =>
@@ -294,28 +292,12 @@ public static class Signs
         brush.Shape("M40 18 Q40 12 45 15 L72 36 Q76 40 72 44 L45 65 Q40 68 40 62 Z", Palette.Ivory, 3, 5);
     }
 
-    public static void Home(Brush brush)
-    {
-        brush.Shape("M16 36 L64 36 L64 68 Q64 72 60 72 L20 72 Q16 72 16 68 Z", Palette.Ivory, 0, 5);
-        brush.Fill("M33 72 L33 54 Q33 48 40 48 Q47 48 47 54 L47 72 Z", Palette.Wood.Shade);
-        brush.Shape("M36 9 Q40 5 44 9 L74 37 Q77 41 73 45 Q69 48 65 44 L40 22 L15 44 Q11 48 7 45 Q3 41 6 37 Z", Palette.Red, 3, 4);
-    }
-
     public static void Warning(Brush brush)
     {
         brush.Shape("M35 10 Q40 2 45 10 L74 62 Q78 71 68 71 L12 71 Q2 71 6 62 Z", Palette.Gold, 4, 6);
         brush.Mark("M40 27 L40 46", Palette.Ink, 9);
         using var dot = Brush.Circle(40, 58, 5);
         brush.Fill(dot, Palette.Ink);
-    }
-
-    public static void Question(Brush brush)
-    {
-        using var disc = Brush.Circle(40, 40, 32);
-        brush.Shape(disc, Palette.Sky, 4, 6);
-        brush.Mark("M30 31 Q30 21 40 21 Q51 21 51 31 Q51 38 40 41 L40 46", Palette.White, 8);
-        using var dot = Brush.Circle(40, 57, 5);
-        brush.Fill(dot, Palette.White);
     }
 
     public static void Bin(Brush brush)
@@ -326,17 +308,6 @@ public static class Signs
         brush.Shape("M14 14 L66 14 Q71 14 71 19 L71 23 Q71 28 66 28 L14 28 Q9 28 9 23 L9 19 Q9 14 14 14 Z", Palette.Slate, 3, 4);
     }
 
-    /// <summary>A house of many friends.</summary>
-    public static void Clan(Brush brush)
-    {
-        brush.Cord("M20 72 L20 8", Palette.Wood, 7);
-        brush.Shape("M22 11 L70 11 Q74 11 72 15 L62 31 L72 47 Q74 51 70 51 L22 51 Z", Palette.Violet, 4, 5);
-        using var star = Forms.Star(41, 31, 5, 13, 6);
-        brush.Fill(star, Palette.Gold.Light);
-        using var knob = Brush.Circle(20, 8, 5);
-        brush.Shape(knob, Palette.Gold, 2, 2);
-    }
-
     /// <summary>Give a card to a friend.</summary>
     public static void Give(Brush brush)
     {
@@ -344,13 +315,6 @@ public static class Signs
         brush.Fill("M44 16 L52 26 L44 36 L36 26 Z", Palette.Gold.Light);
         brush.Shape("M6 46 L18 46 Q30 44 38 52 L50 52 Q56 52 56 57 Q56 61 50 61 L62 58 Q73 53 75 58 Q76 62 70 65 L50 74 Q44 76 36 74 L20 70 L6 70 Z", Palette.Skin, 3, 4);
         brush.Shape("M4 42 L14 42 L14 74 L4 74 Z", Palette.Green, 2, 3);
-    }
-
-    public static void Copy(Brush brush)
-    {
-        brush.Shape("M14 8 L46 8 Q51 8 51 13 L51 52 Q51 57 46 57 L14 57 Q9 57 9 52 L9 13 Q9 8 14 8 Z", Palette.Sky, 3, 4);
-        brush.Shape("M34 23 L66 23 Q71 23 71 28 L71 67 Q71 72 66 72 L34 72 Q29 72 29 67 L29 28 Q29 23 34 23 Z", Palette.Ivory, 3, 5);
-        brush.Mark("M38 36 L62 36 M38 47 L62 47 M38 58 L54 58", Palette.Ivory.Deep, 4.5f);
     }
 
     private static void Bust(Brush brush, float x, float y, float head, Tone shirt)

@@ -166,13 +166,4 @@ public static class Stats
             brush.Fill(dot, Palette.Red.Face);
         }
     }
-
-    /// <summary>Flying.</summary>
-    public static void Wing(Brush brush)
-    {
-        brush.Shape("M12 20 Q10 10 20 12 Q58 14 72 22 Q74 30 64 33 Q70 37 63 43 Q56 47 50 46 Q54 52 46 56 Q40 59 35 57 Q37 63 29 66 Q12 56 12 20 Z", Palette.Ivory, 4, 5);
-        brush.Mark("M28 30 Q48 34 64 33 M25 41 Q38 46 50 46 M24 50 Q30 55 35 57", Palette.Ivory.Deep, 3);
-        using var joint = Brush.Circle(19, 21, 8);
-        brush.Shape(joint, Palette.Gold, 2, 2);
-    }
 }

@@ -9,8 +9,6 @@ internal static class Instruments
     /// <summary>Wooden bars: round and short.</summary>
     public static float[] Marimba(float pitch, float length) => Struck(0.9f * MathF.Pow(440 / pitch, 0.35f), [(pitch, 1, 1), (pitch * 3.93f, 0.3f, 0.22f), (pitch * 9.6f, 0.08f, 0.06f)]);
 
-    public static float[] Bell(float pitch, float length) => Struck(1.4f, [(pitch, 1, 0.7f), (pitch * 2.76f, 0.45f, 0.2f), (pitch * 5.4f, 0.2f, 0.1f)]);
-
     /// <summary>A plucked string.</summary>
     public static float[] Pluck(float pitch, float length) =>
         Struck(0.8f, [(pitch, 1, 0.8f), (pitch * 2, 0.6f, 0.4f), (pitch * 3, 0.4f, 0.22f), (pitch * 4, 0.28f, 0.14f), (pitch * 5, 0.2f, 0.08f)]);

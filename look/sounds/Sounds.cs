@@ -21,8 +21,6 @@ public static class Sounds
 
     public static Sound Message => field ??= new Tape(0.5f).Ring(0, Note("E5"), 0.3f, 0.8f, -0.2f).Ring(0.09f, Note("B5"), 0.4f, 0.8f, 0.2f).Ring(0.09f, Note("B6"), 0.15f, 0.2f).Room(0.2f).Finish(0.25f);
 
-    public static Sound MatchFound => field ??= Fanfare(["C5", "G5"], 0.14f, 0.9f, ["E5", "G5", "C6"]).Finish(0.45f);
-
     // Riches.
     public static Sound Coins => field ??= Coin(5, 1).Finish(0.3f);
 

@@ -44,7 +44,7 @@ internal sealed class Logins(
 
     public void Welcome(Account account, DataMessage answer)
     {
-        account.Player.Match = battles.FindFor(account.Id);
+        account.Player.Match = battles.MoveHere(account.Id);
         account.WriteState(answer);
         answer.Inbox = account.Inbox;
         answer.MatchResults = account.MatchResults;

@@ -62,7 +62,7 @@ internal sealed class Battle : IDisposable
     private bool isDecided;
     private Dictionary<Guid, PlayerResult>? draw;
 
-    /// <param name="world">Its lock guards the battle too.</param>
+    /// <param name="world">The battle changes in its turns, too.</param>
     /// <param name="running">Holds the battle until it is decided, so that it survives the server.</param>
     /// <param name="id">Names the battle, its replay and its record.</param>
     /// <param name="config">Who fights what kind of battle.</param>

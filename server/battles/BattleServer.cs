@@ -28,15 +28,17 @@ internal sealed class BattleServer(World world, ConnectionListener<BattleMessage
     }
 
     /// <summary>How a player comes into a battle that is still undecided; null without one.</summary>
-    public MatchResponse? FindFor(Guid player)
+    public MatchResponse? FindFor(Guid player) => FindSeat(player) is var (battle, seat) ? Invite(battle, seat) : null;
+
+    /// <summary>The same for the device on which the player has just come in, and from now on for no other.</summary>
+    public MatchResponse? MoveHere(Guid player)
     {
-        var seats =
-            from battle in battles.Values
-            where battle.Results == null
-            from seat in battle.Seats
-            where seat.Account?.Id == player
-            select Invite(battle, seat);
-        return seats.FirstOrDefault();
+        if (FindSeat(player) is not var (battle, seat))
+            return null;
+
+        seat.Vacate();
+        battle.Keep();
+        return Invite(battle, seat);
     }
 
     /// <summary>Also when the computer does it in the player's name.</summary>
@@ -97,6 +99,17 @@ internal sealed class BattleServer(World world, ConnectionListener<BattleMessage
         await link.AbandonAsync().ConfigureAwait(false);
     }
 
+    private (Battle, Seat)? FindSeat(Guid player)
+    {
+        var seats =
+            from battle in battles.Values
+            where battle.Results == null
+            from seat in battle.Seats
+            where seat.Account?.Id == player
+            select ((Battle, Seat)?)(battle, seat);
+        return seats.FirstOrDefault();
+    }
+
     private (Battle, Seat)? Admit(PlayerInfo player, ServerConnection<BattleMessage> link)
     {
         if (battles.TryGetValue(player.GameSessionId, out var battle)
@@ -107,7 +120,8 @@ internal sealed class BattleServer(World world, ConnectionListener<BattleMessage
             return (battle, seat);
         }
 
-        link.Send(new BattleMessage { Type = BattleMessageTypes.BattleInvalid });
+        var isElsewhere = battle?.Seats.Any(seat => seat.Account?.Id == player.PlayerId) == true;
+        link.Send(isElsewhere ? Seat.PlaysElsewhere : new BattleMessage { Type = BattleMessageTypes.BattleInvalid });
         return null;
     }
 }

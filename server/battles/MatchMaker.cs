@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Server.Accounts;
 using Server.Clans;
 using Server.Progress;
@@ -91,7 +90,7 @@ internal sealed class MatchMaker(
         Seat Prepare(Account account, int team)
         {
             if (!account.IsNeighbour)
-                return new(account, Introduce(account, team, match!), NewSession());
+                return new(account, Introduce(account, team, match!), Secrets.Create());
 
             // Players do so when they log in.
             account.AdaptToContent();
@@ -130,9 +129,6 @@ internal sealed class MatchMaker(
     }
 
     public static bool CanFight(Account account) => account.Profile.CurrentDeck.Cards.Any(card => card != CardData.NONE);
-
-    /// <summary>Opens the seat to whoever knows it, so nobody may guess it.</summary>
-    private static string NewSession() => RandomNumberGenerator.GetHexString(32);
 
     private Seat TakeSeat(PlayerInfo info)
     {

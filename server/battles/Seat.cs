@@ -7,13 +7,16 @@ namespace Server.Battles;
 /// <summary>One side of a battle.</summary>
 internal sealed class Seat(Account? account, PlayerInfo info, string sessionId)
 {
+    /// <summary>For a device on which the player isn't any more.</summary>
+    public static BattleMessage PlaysElsewhere => new() { Type = BattleMessage.Types.BattleMessageTypes.BattleInvalid, PlaysElsewhere = true };
+
     /// <summary>Null when the computer plays.</summary>
     public Account? Account { get; } = account;
 
     public PlayerInfo Info { get; } = info;
 
-    /// <summary>Only this player's client knows it.</summary>
-    public string SessionId { get; } = sessionId;
+    /// <summary>Only the device knows it on which the player has last come in.</summary>
+    public string SessionId { get; private set; } = sessionId;
 
     public ServerConnection<BattleMessage>? Link { get; set; }
 
@@ -30,4 +33,14 @@ internal sealed class Seat(Account? account, PlayerInfo info, string sessionId)
     public HashSet<int> PlayedCards { get; } = [];
 
     public void Send(BattleMessage message) => Link?.Send(message);
+
+    /// <summary>The player comes in on another device. Two that both wanted the seat would throw each other out without end.</summary>
+    public void Vacate()
+    {
+        SessionId = Secrets.Create();
+        Send(PlaysElsewhere);
+        _ = Link?.CloseAsync();
+        Link = null;
+        IsReturning = false;
+    }
 }

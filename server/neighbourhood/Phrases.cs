@@ -134,12 +134,6 @@ internal sealed class Phrases(string language)
         new("Let's go!", "¡Vamos!"),
     ];
 
-    public static IReadOnlyList<Text> Thanks { get; } =
-    [
-        new("Thank you, {0}!", "¡Gracias, {0}!"),
-        new("You're the best, {0}.", "Eres lo más, {0}."),
-    ];
-
     public static IReadOnlyList<Text> AfterBattle { get; } =
     [
         new("Well played, both of you.", "Bien jugado, los dos."),

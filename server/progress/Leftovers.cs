@@ -44,8 +44,10 @@ internal sealed class Leftovers(World world, RewardTracks tracks, Rankings ranki
             HandOver(account, () =>
             {
                 rankings.HandOutAwards(account, last - 1);
-                if (account.Season.SeasonNumber <= last)
-                    tracks.CollectSeason(account);
+                if (account.Season.SeasonNumber > last)
+                    return;
+                tracks.CollectSeason(account);
+                tracks.CollectRoad(account);
             });
         }
 

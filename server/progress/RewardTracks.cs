@@ -56,6 +56,18 @@ internal sealed class RewardTracks(World world, Gifts gifts)
         }
     }
 
+    /// <summary>The road's rewards, when the new season would put some of them out of reach again.</summary>
+    public void CollectRoad(Account account)
+    {
+        var (road, state, rating) = (TrophyRoadData.Current, account.Player.TrophyRoadState, account.Profile.Rating);
+        var reached = road.Rewards.Count(step => step.Trophies <= rating);
+        if (reached == road.Rewards.Count(step => step.Trophies <= SeasonKeeper.RatingAfterReset(rating)))
+            return;
+
+        for (var reward = state.LastReward + 1; reward < reached; reward++)
+            Take(account, new DataMessage(), road, state, reward, pickedElement: 0, trackState: null, NoTrack);
+    }
+
     /// <summary>All that is finished and not claimed.</summary>
     public void CollectChallenges(Account account)
     {

@@ -19,7 +19,6 @@ internal sealed class Database : IDisposable
     /// <param name="create">Makes a new one. Otherwise the file must be there, and is taken as it is.</param>
     public Database(string file, bool create = false)
     {
-        File = file;
         connection = new SqliteConnection(new SqliteConnectionStringBuilder
         {
             DataSource = file,
@@ -47,8 +46,6 @@ internal sealed class Database : IDisposable
             throw;
         }
     }
-
-    public string File { get; }
 
     public IReadOnlyList<Table> Tables { get; }
 

@@ -43,7 +43,7 @@ internal sealed class Vault : IDisposable
     {
         this.folder = folder;
         this.time = time;
-        copied = System.IO.File.Exists(Copy) ? System.IO.File.GetLastWriteTimeUtc(Copy) : default;
+        copied = File.Exists(Copy) ? File.GetLastWriteTimeUtc(Copy) : default;
         folderLock = new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         try
         {
@@ -65,7 +65,7 @@ internal sealed class Vault : IDisposable
     /// <summary>Told, now and then, while the disk doesn't take the changes.</summary>
     public Action NotSaved { get; init; } = static () => { };
 
-    private string File => Path.Combine(folder, Name);
+    private string Original => Path.Combine(folder, Name);
 
     private string Copy => Path.Combine(folder, CopyName);
 
@@ -137,7 +137,7 @@ internal sealed class Vault : IDisposable
         InBackground(() =>
         {
             foreach (var old in Directory.GetFiles(folder, $"{Name}{Damaged}*"))
-                System.IO.File.Delete(old);
+                File.Delete(old);
         });
     }
 
@@ -154,15 +154,15 @@ internal sealed class Vault : IDisposable
     private Database Open()
     {
         var old = new OldFolders(folder);
-        if (System.IO.File.Exists(File))
+        if (File.Exists(Original))
         {
             old.Delete();
             // Twice: a disk may stumble over a healthy file.
-            if ((TryOpen(File) ?? TryOpen(File)) is { } database)
+            if ((TryOpen(Original) ?? TryOpen(Original)) is { } database)
                 return database;
             Recover();
         }
-        else if (System.IO.File.Exists(Copy))
+        else if (File.Exists(Copy))
         {
             Recover();
         }
@@ -173,7 +173,7 @@ internal sealed class Vault : IDisposable
             old.Delete();
         }
 
-        return new Database(File);
+        return new Database(Original);
     }
 
     /// <summary>Null when anything in it is damaged.</summary>
@@ -207,21 +207,21 @@ internal sealed class Vault : IDisposable
     /// <summary>A start that is cut off in the middle leaves nothing half-built.</summary>
     private void Build(Action<Database> fill)
     {
-        Remove(File + Unfinished);
-        using (var database = new Database(File + Unfinished, create: true))
+        Remove(Original + Unfinished);
+        using (var database = new Database(Original + Unfinished, create: true))
         {
             fill(database);
             database.Commit();
         }
 
         SetAside();
-        System.IO.File.Move(File + Unfinished, File);
+        File.Move(Original + Unfinished, Original);
     }
 
     private void Recover()
     {
-        var isThere = System.IO.File.Exists(File);
-        var until = isThere ? System.IO.File.GetLastWriteTimeUtc(File) : Now;
+        var isThere = File.Exists(Original);
+        var until = isThere ? File.GetLastWriteTimeUtc(Original) : Now;
         Console.WriteLine($"{Name} is {(isThere ? "damaged" : "missing")}.");
         Build(database =>
         {
@@ -229,7 +229,7 @@ internal sealed class Vault : IDisposable
             {
                 var saved = new HashSet<Guid>();
                 // A battle of yesterday has long been decided.
-                if (Salvage(File, table, saved) || table == database.Battles)
+                if (Salvage(Original, table, saved) || table == database.Battles)
                     continue;
 
                 var found = saved.Count;
@@ -245,7 +245,7 @@ internal sealed class Vault : IDisposable
     /// <returns>Whether that was everything.</returns>
     private static bool Salvage(string file, Table into, HashSet<Guid> saved)
     {
-        if (!System.IO.File.Exists(file))
+        if (!File.Exists(file))
             return false;
 
         // What is behind a damaged place may be reached from the other end.
@@ -277,32 +277,32 @@ internal sealed class Vault : IDisposable
     /// <summary>A damaged file isn't deleted: somebody may still save more from it.</summary>
     private void SetAside()
     {
-        if (!System.IO.File.Exists(File))
+        if (!File.Exists(Original))
         {
-            Remove(File);
+            Remove(Original);
             return;
         }
 
         var number = 1;
-        while (System.IO.File.Exists($"{File}{Damaged}{number}"))
+        while (File.Exists($"{Original}{Damaged}{number}"))
             number++;
 
-        var aside = $"{File}{Damaged}{number}";
-        foreach (var companion in companions.Where(companion => System.IO.File.Exists(File + companion)))
-            System.IO.File.Move(File + companion, aside + companion);
-        System.IO.File.Move(File, aside);
+        var aside = $"{Original}{Damaged}{number}";
+        foreach (var companion in companions.Where(companion => File.Exists(Original + companion)))
+            File.Move(Original + companion, aside + companion);
+        File.Move(Original, aside);
         Console.WriteLine($"{Name} was set aside as {Path.GetFileName(aside)}.");
     }
 
     private static void Remove(string file)
     {
         foreach (var part in companions.Prepend(""))
-            System.IO.File.Delete(file + part);
+            File.Delete(file + part);
     }
 
     private void LookAfterCopy() => InBackground(() =>
     {
-        if (Now - copied > TimeSpan.FromDays(1) || !System.IO.File.Exists(Copy) || !IsWhole(Copy))
+        if (Now - copied > TimeSpan.FromDays(1) || !File.Exists(Copy) || !IsWhole(Copy))
             CopyNow();
     });
 
@@ -341,15 +341,15 @@ internal sealed class Vault : IDisposable
         isCopyDue = false;
         var fresh = Copy + Unfinished;
         Remove(fresh);
-        using (var source = new Database(File))
+        using (var source = new Database(Original))
             source.Execute($"VACUUM INTO '{fresh.Replace("'", "''", StringComparison.Ordinal)}'");
         if (!IsWhole(fresh))
             throw new IOException("It isn't whole.");
 
-        using (var stream = System.IO.File.OpenWrite(fresh))
+        using (var stream = File.OpenWrite(fresh))
             stream.Flush(flushToDisk: true);
         copied = Now;
-        System.IO.File.SetLastWriteTimeUtc(fresh, copied);
-        System.IO.File.Move(fresh, Copy, overwrite: true);
+        File.SetLastWriteTimeUtc(fresh, copied);
+        File.Move(fresh, Copy, overwrite: true);
     }
 }

@@ -50,23 +50,19 @@ internal sealed class WebRoutes : IDisposable
         $"""
         <h1>Come and play! · ¡Ven a jugar!</h1>
         <p>Start the game with this, and you both get gems:<br>Abre el juego con esto y habrá gemas para los dos:</p>
-        <pre>--open {root}invitation?{WebUtility.HtmlEncode(query)}</pre>
+        <pre>--open "{root}invitation?{WebUtility.HtmlEncode(new string([.. query.Where(IsPlain)]))}"</pre>
         """);
+
+    /// <summary>In quotes, a console takes it as it is. Somebody else may have written the link.</summary>
+    private static bool IsPlain(char letter) => char.IsAsciiLetterOrDigit(letter) || letter is '=' or '&';
 
     private static string Read(string query, string key) =>
         query.Split('&').FirstOrDefault(pair => pair.StartsWith($"{key}=", StringComparison.Ordinal))?[(key.Length + 1)..] ?? "";
 
     private async Task AcceptAsync()
     {
-        try
-        {
-            while (true)
-                _ = AnswerAsync(await listener.AcceptTcpClientAsync().ConfigureAwait(false));
-        }
-        catch (Exception exception) when (exception is ObjectDisposedException or SocketException or InvalidOperationException)
-        {
-            // The server ends.
-        }
+        await foreach (var client in ConnectionLoop.AcceptAllAsync(listener.AcceptTcpClientAsync).ConfigureAwait(false))
+            _ = AnswerAsync(client);
     }
 
     private async Task AnswerAsync(TcpClient client)

@@ -38,8 +38,8 @@ public sealed class MatchTests : IDisposable
     [Fact]
     public void A_finger_wins_a_match_and_the_reward_is_there_at_home()
     {
-        SignUp(speed: 8);
-        // On a busy machine even a good player may come too late.
+        // On a busy machine even a good player may come too late, also with time enough for each card.
+        SignUp(speed: 4);
         game.Execute("idle");
         var before = ServiceProvider.gameService.PlayerData.Gold;
         StartBattle();

@@ -26,9 +26,9 @@ public class ServerConnectionTests
         for (var i = 1; i <= 500; i++)
             client.Send(new NetworkMessage { Id = i });
         for (var i = 1; i <= 500; i++)
-            server.Send(await server.ReceivedMessages.ReadAsync());
+            server.Send(await server.ReceivedMessages.ReadAsync().AsTask().WaitAsync(BarePeer.Patience));
         for (var i = 1; i <= 500; i++)
-            Assert.Equal(i, (await client.ReceivedMessages.ReadAsync()).Id);
+            Assert.Equal(i, (await client.ReceivedMessages.ReadAsync().AsTask().WaitAsync(BarePeer.Patience)).Id);
 
         Assert.False(waiting.IsCompleted);
         await server.CloseAsync();
@@ -71,6 +71,29 @@ public class ServerConnectionTests
         await Task.Yield();
         Assert.True(SpinWait.SpinUntil(() => { GC.Collect(); return !flooded.IsAlive; }, BarePeer.Patience), "The connection is still held.");
         GC.KeepAlive(time);
+    }
+
+    [Fact]
+    public async Task Who_reads_everything_and_acknowledges_nothing_is_sent_away()
+    {
+        using var listener = new ConnectionListener<NetworkMessage>(IPAddress.Loopback, 0);
+        using var peer = new TcpClient("127.0.0.1", listener.Port);
+        var server = await listener.AcceptAsync();
+        var opening = server.OpenAsync();
+        var stream = peer.GetStream();
+        await stream.WriteAsync(new byte[] { 0xEA, 1 });
+        Assert.True(await opening);
+        await stream.ReadExactlyAsync(new byte[1]);
+
+        var sent = 0;
+        for (var length = new byte[4]; server.Connected && sent < 20_000; sent++)
+        {
+            server.Send(new NetworkMessage());
+            if (await stream.ReadAtLeastAsync(length, length.Length, throwOnEndOfStream: false) == length.Length)
+                await stream.ReadExactlyAsync(new byte[BinaryPrimitives.ReadInt32LittleEndian(length)]);
+        }
+
+        Assert.InRange(sent, 5000, 10_000);
     }
 
     private static async Task<WeakReference> FloodAsync(ConnectionListener<NetworkMessage> listener)

@@ -135,7 +135,7 @@ public sealed class BattleTests : IDisposable
         // The login tells where the battle still runs.
         using var again = await player.ReturnAsync(place);
         Assert.Equal(battle.Id.ToString(), again.Data.Match.GameSessionId);
-        await fighter.JoinAsync();
+        await fighter.JoinAsync(again.Data.Match);
         Assert.True(SpinWait.SpinUntil(() => battle.Seats[0].IsReturning, patience));
         place.Clock.Advance(step);
         await fighter.BeginAsync();
@@ -148,6 +148,28 @@ public sealed class BattleTests : IDisposable
         PlayerInput[] history = [.. battle.Seats[0].History.StepInputs.Select(step => step.Input)];
         Assert.InRange(history.Length, fighter.Played.Count - 1, fighter.Played.Count);
         Assert.Equal(fighter.Played.Take(history.Length), history);
+    }
+
+    [Fact]
+    public async Task Whoever_comes_in_on_another_device_fights_on_there()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var phone = new Fighter(place, player, await FindMatchAsync(player));
+        await phone.JoinAsync();
+        await phone.BeginAsync();
+
+        using var again = await player.ReturnAsync(place);
+        Assert.True((await phone.HearAsync()).PlaysElsewhere);
+        using var tablet = new Fighter(place, again, again.Data.Match);
+        await tablet.JoinAsync();
+        Assert.True(SpinWait.SpinUntil(() => place.Server.Battles.All.Single().Seats[0].IsReturning, patience));
+
+        // Otherwise the two would throw each other out without end.
+        await phone.JoinAsync();
+        Assert.True((await phone.HearAsync()).PlaysElsewhere);
+        place.Clock.Advance(step);
+        await tablet.BeginAsync();
+        Advance(tablet);
     }
 
     [Fact]

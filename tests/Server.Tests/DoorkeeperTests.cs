@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Networking;
 using Simulation.Messages;
 using static Simulation.Messages.DataMessage.Types;
 
@@ -72,6 +73,20 @@ public sealed class DoorkeeperTests : IDisposable
 
         stranger.Send(new DataMessage { Type = DataMessageTypes.Date });
         await stranger.HearTheEndAsync();
+    }
+
+    [Fact]
+    public async Task Hollow_messages_weigh_what_they_take_in_memory()
+    {
+        using var listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, 0);
+        var client = new ClientConnection<DataMessage>(1000);
+        var connecting = client.ConnectAsync("127.0.0.1", listener.Port, 5000);
+        var server = await listener.AcceptAsync();
+        Assert.True(await server.OpenAsync() && await connecting);
+
+        // 60 KB on the way, and some 3 MB here.
+        client.Send(new DataMessage { Inbox = new Inbox { Messages = { Enumerable.Range(0, 30_000).Select(static _ => new InboxMessage()) } } });
+        Assert.False(await server.ReceivedMessages.WaitToReadAsync().AsTask().WaitAsync(TimeSpan.FromSeconds(20)));
     }
 
     private static Task<DataMessage> SignInAsync(Player player, string id) => player.AskAsync(

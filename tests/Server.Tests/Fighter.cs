@@ -27,8 +27,10 @@ internal sealed class Fighter(Place place, Player player, MatchResponse match) :
 
     public SimulationStepState State { get; private set; } = new(-1);
 
-    public async Task JoinAsync()
+    /// <param name="told">By a login meanwhile.</param>
+    public async Task JoinAsync(MatchResponse? told = null)
     {
+        match = told ?? match;
         link = new ClientConnection<BattleMessage>(1000, place.Time);
         Assert.True(await link.ConnectAsync(match.IpAdress, match.Port, 5000));
         link.Send(new BattleMessage

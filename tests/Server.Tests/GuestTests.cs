@@ -33,7 +33,23 @@ public sealed class GuestTests
         using var web = new HttpClient();
         var root = $"http://{Network}:{place.Server.WebPort}/";
         Assert.Contains($"{root}rules", await web.GetStringAsync($"{root}news"), StringComparison.Ordinal);
-        Assert.Contains($"--open {root}invitation?invitedBy=AB12", await web.GetStringAsync($"{root}invitation?invitedBy=AB12"), StringComparison.Ordinal);
+        Assert.Contains($"--open \"{root}invitation?invitedBy=AB12", await web.GetStringAsync($"{root}invitation?invitedBy=AB12"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public async Task A_slow_network_is_waited_for_however_fast_the_days_pass()
+    {
+        using var place = new Place(speed: 1000);
+        using var slow = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        await slow.ConnectAsync(IPAddress.Loopback, place.Server.Port);
+        // Whoever comes later and is greeted shows that the server has begun to wait.
+        using var player = await Player.ConnectAsync(place);
+        place.Clock.Advance(TimeSpan.FromSeconds(1));
+
+        await slow.SendAsync(new byte[] { 0xEA, 7 });
+        var answer = new byte[1];
+        Assert.Equal(1, await slow.ReceiveAsync(answer));
+        Assert.Equal(7, answer[0]);
     }
 
     [Fact]

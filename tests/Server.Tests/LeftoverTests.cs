@@ -3,6 +3,7 @@ using Server.Accounts;
 using Server.Storage;
 using Simulation.Messages;
 using Simulation.Seasons;
+using Simulation.TrophyRoad;
 
 namespace Server.Tests;
 
@@ -82,12 +83,76 @@ public sealed class LeftoverTests : IDisposable
             .Sum(static reward => reward.Amount);
     }
 
+    /// <summary>Tiers count from 0. Of a choice, the first.</summary>
+    [Theory]
+    [InlineData(2, 1, true, "Gems: 10\nEmotes: 1")]
+    [InlineData(2, 1, false, "Gems: 10")]
+    [InlineData(14, 14, true, "Cards: 2\nFaces: 1")]
+    public async Task The_letter_tells_exactly_what_the_last_tier_held(int tier, int claimedForAll, bool hasPass, string text)
+    {
+        using var player = await ReturnWithAsync(account =>
+        {
+            account.Profile.PassSeasonNumber = hasPass ? account.Season.SeasonNumber : 0;
+            account.Season.TotalCrowns = tier * ConfigData.config.CrownsPerTier;
+            (account.Season.Free.LastReward, account.Season.Pass.LastReward) = (claimedForAll, tier - 1);
+        });
+        var reward = SeasonData.Current.Tiers[tier].PassRewards[0].PotentialRewards[0];
+        var first = reward.PickerElements.Count > 0 ? reward.PickerElements[0].PotentialRewards[0] : reward;
+        place.Server.Execute("season");
+
+        using var again = await player.ReturnAsync(place);
+        Assert.EndsWith($":\n{text}", Assert.Single(again.Welcome.Inbox.Messages).Clan.Text, StringComparison.Ordinal);
+        Assert.Equal(hasPass, first.Content == ContentTypes.Cards ? again.Profile.Cards.ContainsKey(first.Type) : again.Data.InventoryEmotes.Contains(first.Type));
+    }
+
+    [Theory]
+    [InlineData(3300, "Gold: 1000\nGems: 50\nEmotes: 1")]
+    [InlineData(3040, null)]
+    public async Task The_road_keeps_waiting_unless_the_new_season_leads_back_behind_a_reward(int trophies, string? text)
+    {
+        using var player = await ReturnWithAsync(account =>
+        {
+            account.Profile.Rating = trophies;
+            account.Season.Free.LastReward = 0;
+            account.Player.TrophyRoadState.LastReward = TrophyRoadData.Current.Rewards.Count(static step => step.Trophies < 2800) - 1;
+        });
+        place.Server.Execute("season");
+
+        using var again = await player.ReturnAsync(place);
+        Assert.Equal(text, again.Welcome.Inbox.Messages.SingleOrDefault()?.Clan.Text.Split(":\n")[1]);
+    }
+
+    [Fact]
+    public async Task Nobody_moves_up_to_a_prize_when_the_winners_have_gone_on()
+    {
+        using var late = await ReturnWithAsync(static account =>
+        {
+            account.Profile.Rating = 6000;
+            account.Player.TrophyRoadState.LastReward = TrophyRoadData.Current.Rewards.Count - 1;
+        });
+        late.Dispose();
+        var winners = new List<Player>();
+        foreach (var (name, trophies) in new[] { ("Ash", 9000), ("Birch", 8000), ("Cedar", 7000) })
+        {
+            winners.Add(await Player.SignUpAsync(place, name));
+            place.Server.Execute($"give {name} trophies {trophies}");
+        }
+
+        for (var season = 0; season < 3; season++)
+            place.Server.Execute("season");
+        winners.ForEach(static winner => winner.Dispose());
+
+        using var again = await late.ReturnAsync(place);
+        Assert.Equal(late.Data.Gems, again.Data.Gems);
+    }
+
     private static void Earn(Account account)
     {
         account.Profile.Rating = 9000;
         account.Profile.PassSeasonNumber = account.Season.SeasonNumber;
         account.Season.TotalCrowns = ReachedTier * ConfigData.config.CrownsPerTier;
         account.Season.BankGold = Bank;
+        account.Player.TrophyRoadState.LastReward = TrophyRoadData.Current.Rewards.Count - 1;
         account.Player.DayCycleStats.ChestGold = 100;
         account.Player.DailyChallengesState.DailyChallenges[0].Id = HundredGoldFromChests;
     }

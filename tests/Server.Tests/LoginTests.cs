@@ -119,7 +119,7 @@ public sealed class LoginTests : IDisposable
     [InlineData("/news?userid=1&lang=English&nombre=Um9iaW4=", "Welcome to the arena!")]
     [InlineData("/news?userid=1&lang=Spanish&nombre=Um9iaW4=", "¡Te damos la bienvenida a la arena!")]
     [InlineData("/rules?lang=Spanish", "Cómo se gana una batalla")]
-    [InlineData("/invitation?invitedBy=AB12&x=1", "invitation?invitedBy=AB12&amp;x=1</pre>")]
+    [InlineData("/invitation?invitedBy=AB12&port=9000;$(x)", "invitation?invitedBy=AB12&amp;port=9000x\"</pre>")]
     [InlineData("/chances?lang=Spanish", "<td>180–270</td><td>30</td><td>6</td><td>90.9 %</td>")]
     [InlineData("/country?package=x&getcountry=Y", "IPCOUNTRY#ES")]
     public async Task The_web_routes_answer(string path, string expected)

@@ -15,11 +15,14 @@ internal sealed class Place : IDisposable
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("server-tests");
     private readonly TimeProvider? otherTime;
     private readonly IPAddress address;
+    private readonly double speed;
 
     /// <param name="time">Instead of a clock that the test moves.</param>
     /// <param name="isOpen">Other machines may come.</param>
-    public Place(TimeProvider? time = null, bool isOpen = false)
+    /// <param name="speed">Of the players' days.</param>
+    public Place(TimeProvider? time = null, bool isOpen = false, double speed = 1)
     {
+        this.speed = speed;
         otherTime = time;
         address = isOpen ? IPAddress.Any : IPAddress.Loopback;
         StarterContent.Write(folder.FullName, begin.UtcDateTime);
@@ -59,5 +62,5 @@ internal sealed class Place : IDisposable
         folder.Delete(recursive: true);
     }
 
-    private GameServer Start() => new(new ServerOptions { Folder = folder.FullName, Address = address, Time = Time, Country = "ES" });
+    private GameServer Start() => new(new ServerOptions { Folder = folder.FullName, Address = address, Time = Time, Speed = speed, Country = "ES" });
 }

@@ -47,14 +47,6 @@ public abstract class AssetManager<TKey, TState>
             Singleton.Instance.Run(UnloadCoroutine());
     }
 
-    public void UnloadAllInmediate()
-    {
-        foreach (var key in leaving.Concat(loaded))
-            Unload(key);
-        leaving.Clear();
-        loaded.Clear();
-    }
-
     protected abstract TState Create(TKey key);
 
     private IEnumerator UnloadCoroutine()

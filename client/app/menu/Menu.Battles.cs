@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -14,8 +13,7 @@ namespace OrvClient;
 public sealed partial class Menu
 {
     private LoaderBattle? loaderBattle;
-    private bool isBattleConfigAttached;
-    private bool isBattleInvalidAttached;
+    private readonly Listener battleListener = new();
 
     /// <summary>Asks for an opponent. Without a card in the deck, the player is led to the cards.</summary>
     public void FindBattle(MatchTypes matchType)
@@ -37,7 +35,8 @@ public sealed partial class Menu
     public void StartBattle(MatchResponse matchResponse)
     {
         ForgetBattle();
-        AttachBattleListeners();
+        battleListener.Listen(MessageTypes.BattleConfig, BattleConfigReceived);
+        battleListener.Listen(MessageTypes.BattleInvalid, BattleInvalidReceived);
         Singleton.Instance.UnseenBattle = matchResponse.GameSessionId;
         ServiceProvider.battleService = ServiceProvider.gameService.GetBattleService(matchResponse);
     }
@@ -57,25 +56,7 @@ public sealed partial class Menu
     private void ForgetBattle()
     {
         ServiceProvider.battleService?.Disconnect();
-        DetachBattleListeners();
-    }
-
-    private void AttachBattleListeners()
-    {
-        if (!isBattleConfigAttached)
-            MessageManager.AttachListener(MessageTypes.BattleConfig, BattleConfigReceived);
-        if (!isBattleInvalidAttached)
-            MessageManager.AttachListener(MessageTypes.BattleInvalid, BattleInvalidReceived);
-        isBattleConfigAttached = isBattleInvalidAttached = true;
-    }
-
-    private void DetachBattleListeners()
-    {
-        if (isBattleConfigAttached)
-            MessageManager.DetachListener(MessageTypes.BattleConfig, BattleConfigReceived);
-        if (isBattleInvalidAttached)
-            MessageManager.DetachListener(MessageTypes.BattleInvalid, BattleInvalidReceived);
-        isBattleConfigAttached = isBattleInvalidAttached = false;
+        battleListener.Stop();
     }
 
     private void OnLoginWithMatch() => StartBattle(ServiceProvider.gameService.PlayerData.Match);
@@ -94,15 +75,15 @@ public sealed partial class Menu
         StartBattle(matchResponse);
     }
 
-    private void BattleConfigReceived(IMessage? message)
+    private void BattleConfigReceived()
     {
         if (ServiceProvider.battleService.BattleMessage.BattleConfig is not { } battleConfig || !CanShow(battleConfig))
         {
-            BattleInvalidReceived(null);
+            BattleInvalidReceived();
             return;
         }
 
-        DetachBattleListeners();
+        battleListener.Stop();
         canvasWaitingBattle.HideSoon();
         // The game server has nothing more to say until the next login.
         ServiceProvider.gameService.OnDisconnect -= OnDisconnect;
@@ -110,7 +91,7 @@ public sealed partial class Menu
         LoadBattle(loaderBattle ?? new LoaderBattle(), battleConfig);
     }
 
-    private void BattleInvalidReceived(IMessage? message)
+    private void BattleInvalidReceived()
     {
         ForgetBattle();
         if (currentState == MenuStates.Waiting)

@@ -179,7 +179,7 @@ public sealed partial class Menu : UI.UI
         Run(PrepareHome());
         ChangeState(MenuStates.Loading);
         var environment = Singleton.Instance.EnvironmentManager;
-        ServiceProvider.Init(environment.DataPath, environment.IP, environment.Port, Singleton.Instance.Tutorial, offline: false);
+        ServiceProvider.Init(environment.DataPath, environment.IP, environment.Port, Singleton.Instance.Tutorial, environment.IsOffline);
     }
 
     protected override void Destroyed()
@@ -188,7 +188,7 @@ public sealed partial class Menu : UI.UI
         Stage.Paused -= OnPaused;
         Stage.Quitting -= OnQuitting;
         Stage.Window.MayRest = false;
-        DetachBattleListeners();
+        battleListener.Stop();
 
         if (ServiceProvider.gameService is { } gameService)
         {
@@ -368,7 +368,7 @@ public sealed partial class Menu : UI.UI
         if (canvasNotConnected is { IsAlive: true })
             return;
         // The game server is still there, only the battle isn't: the next try leads home, and not into the same wait again.
-        if (isBattleConfigAttached && ServiceProvider.gameService.OnDisconnect != null)
+        if (battleListener.IsListening && ServiceProvider.gameService.OnDisconnect != null)
             NetworkGameService.LeaveBattle();
         ShowNotConnected(playsElsewhere: false);
     }

@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -12,81 +11,60 @@ using static Simulation.Store.StoreState.Types;
 namespace OrvClient;
 
 /// <summary>Turns what the game tells itself into reports about how it is played.</summary>
-public sealed class AnalyticsListener : Node
+public sealed class AnalyticsListener(AnalyticsSender sender) : Node
 {
-    private readonly AnalyticsSender sender;
-    private readonly (MessageTypes Type, MessageHandlerDelegate Handler)[] listeners;
-
-    public AnalyticsListener(AnalyticsSender sender)
-    {
-        this.sender = sender;
-        listeners =
-        [
-            (MessageTypes.TutorialStep, message => sender.LogEvent($"tutorial_step_{Number(message)}")),
-            (MessageTypes.AnalyticsSignUp, OnSignUp),
-            (MessageTypes.AnalyticsBuyItem, OnTryBuyItem),
-            (MessageTypes.AnalyticsSendCards, OnSendCards),
-            (MessageTypes.AnalyticsOpenChest, OnOpenChest),
-            (MessageTypes.AnalyticsCardUpgraded, OnCardUpgraded),
-            (MessageTypes.ReferralReward, OnReferralReward),
-            (MessageTypes.UnlockChest, OnUnlockChest),
-            (MessageTypes.AnalyticsLogin, _ => sender.LogEvent("login", "name", ServiceProvider.gameService.ProfileData.Name)),
-            (MessageTypes.GoogleSignInResult, message => sender.LogEvent(((BoolMessage)message!).value ? "login_google_true" : "login_google_false")),
-            (MessageTypes.GoogleLoginDifferentAccount, Event("login_google_different_account")),
-            (MessageTypes.AnalyticsGoogleChangeAccount, Event("login_google_change_account")),
-            (MessageTypes.SaveDecks, Event("save_decks")),
-            (MessageTypes.SendChat, Event("send_chat")),
-            (MessageTypes.MatchRequest, message => sender.LogEvent("match_request", "type", $"{((MatchRequest)message!).MatchType}")),
-            (MessageTypes.MatchResponse, message => sender.LogEvent(message == null ? "match_response_none" : "match_response_found")),
-            (MessageTypes.MatchRequestCancel, Event("match_request_cancel")),
-            (MessageTypes.Ranking, Event("get_ranking")),
-            (MessageTypes.BuyItemResult, OnBuyItemResult),
-            (MessageTypes.BattleResult, OnBattleResult),
-            (MessageTypes.IncorrectVersion, _ => sender.LogEvent("incorrect_version", "version", Const.CLIENT_VERSION)),
-            (MessageTypes.ServerMaintenance, Event("server_maintenance")),
-            (MessageTypes.AnalyticsBattleStart, OnBattleStart),
-            (MessageTypes.ArenaLevelUp, message => sender.LogEvent($"arena_level_up_{Number(message)}")),
-        ];
-    }
-
     protected override void Created()
     {
-        foreach (var (type, handler) in listeners)
-            MessageManager.AttachListener(type, handler);
+        this.Listen<IntMessage>(MessageTypes.TutorialStep, step => sender.LogEvent($"tutorial_step_{step.value}"));
+        this.Listen<ObjectsMessage>(MessageTypes.AnalyticsSignUp, OnSignUp);
+        this.Listen<ObjectsMessage>(MessageTypes.AnalyticsBuyItem, OnTryBuyItem);
+        this.Listen<ObjectsMessage>(MessageTypes.AnalyticsSendCards, OnSendCards);
+        this.Listen<ObjectsMessage>(MessageTypes.AnalyticsOpenChest, OnOpenChest);
+        this.Listen<IntMessage>(MessageTypes.AnalyticsCardUpgraded, OnCardUpgraded);
+        this.Listen<EventMessage>(MessageTypes.ReferralReward, OnReferralReward);
+        this.Listen<IntMessage>(MessageTypes.UnlockChest, OnUnlockChest);
+        this.Listen(MessageTypes.AnalyticsLogin, () => sender.LogEvent("login", "name", ServiceProvider.gameService.ProfileData.Name));
+        this.Listen<BoolMessage>(MessageTypes.GoogleSignInResult, isSignedIn => sender.LogEvent(isSignedIn.value ? "login_google_true" : "login_google_false"));
+        Report(MessageTypes.GoogleLoginDifferentAccount, "login_google_different_account");
+        Report(MessageTypes.AnalyticsGoogleChangeAccount, "login_google_change_account");
+        Report(MessageTypes.SaveDecks, "save_decks");
+        Report(MessageTypes.SendChat, "send_chat");
+        this.Listen<MatchRequest>(MessageTypes.MatchRequest, request => sender.LogEvent("match_request", "type", $"{request.MatchType}"));
+        this.Listen<MatchResponse>(MessageTypes.MatchResponse, match => sender.LogEvent(match == null ? "match_response_none" : "match_response_found"));
+        Report(MessageTypes.MatchRequestCancel, "match_request_cancel");
+        Report(MessageTypes.Ranking, "get_ranking");
+        this.Listen<DataMessage>(MessageTypes.BuyItemResult, OnBuyItemResult);
+        this.Listen<BattleResultMessage>(MessageTypes.BattleResult, OnBattleResult);
+        this.Listen(MessageTypes.IncorrectVersion, () => sender.LogEvent("incorrect_version", "version", Const.CLIENT_VERSION));
+        Report(MessageTypes.ServerMaintenance, "server_maintenance");
+        this.Listen<ObjectsMessage>(MessageTypes.AnalyticsBattleStart, OnBattleStart);
+        this.Listen<IntMessage>(MessageTypes.ArenaLevelUp, level => sender.LogEvent($"arena_level_up_{level.value}"));
     }
 
-    protected override void Destroyed()
-    {
-        foreach (var (type, handler) in listeners)
-            MessageManager.DetachListener(type, handler);
-    }
-
-    private static int Number(IMessage? message) => ((IntMessage)message!).value;
-
-    private static Dictionary<string, object> Map(IMessage? message) => new((IDictionary<string, object>)((ObjectsMessage)message!).objectValue!);
+    private static Dictionary<string, object> Map(ObjectsMessage message) => new((IDictionary<string, object>)message.objectValue!);
 
     /// <summary>Reports are in one language, whatever the player reads.</summary>
     private static string First(Words? name) => name?.texts[0] ?? "";
 
     private static string ChestName(int type) => type != 0 && ConfigExtraData.TryGetChest(type, out var chest) ? First(chest.chestName) : "";
 
-    private MessageHandlerDelegate Event(string name) => _ => sender.LogEvent(name);
+    private void Report(MessageTypes type, string name) => this.Listen(type, () => sender.LogEvent(name));
 
-    private void OnSignUp(IMessage? message)
+    private void OnSignUp(ObjectsMessage message)
     {
         sender.LogSignUpEvent();
-        sender.LogEvent("sign_up", "name", ((ObjectsMessage)message!).objectValue!);
+        sender.LogEvent("sign_up", "name", message.objectValue!);
     }
 
-    private void OnTryBuyItem(IMessage? message)
+    private void OnTryBuyItem(ObjectsMessage message)
     {
-        if (((ObjectsMessage)message!).objectValue is StoreProductState product)
+        if (message.objectValue is StoreProductState product)
             sender.LogEvent($"try_buy_product_{product.Type}", GetProductStateParameters(product));
     }
 
-    private void OnBuyItemResult(IMessage? message)
+    private void OnBuyItemResult(DataMessage message)
     {
-        var result = ((DataMessage)message!).BuyItem;
+        var result = message.BuyItem;
         if (ServiceProvider.gameService.StoreState.Products.TryGetValue(result.Id, out var product))
             sender.LogEvent($"buy_product_{product.Type}_{result.Response}", GetProductStateParameters(product));
     }
@@ -140,7 +118,7 @@ public sealed class AnalyticsListener : Node
         return parameters;
     }
 
-    private void OnSendCards(IMessage? message)
+    private void OnSendCards(ObjectsMessage message)
     {
         var parameters = Map(message);
         parameters.Remove("win", out var win);
@@ -149,7 +127,7 @@ public sealed class AnalyticsListener : Node
         sender.LogEvent(win is true ? "card_win" : "card_used", parameters);
     }
 
-    private void OnOpenChest(IMessage? message)
+    private void OnOpenChest(ObjectsMessage message)
     {
         var parameters = Map(message);
         if (ConfigExtraData.TryGetChest((int)parameters["type"], out var chest))
@@ -157,9 +135,9 @@ public sealed class AnalyticsListener : Node
         sender.LogEvent("chest_opened", parameters);
     }
 
-    private void OnCardUpgraded(IMessage? message)
+    private void OnCardUpgraded(IntMessage message)
     {
-        var type = Number(message);
+        var type = message.value;
         if (!ConfigExtraData.TryGetCard(type, out var card))
             return;
         sender.LogEvent("card_upgrade", new Dictionary<string, object>
@@ -170,24 +148,23 @@ public sealed class AnalyticsListener : Node
         });
     }
 
-    private void OnReferralReward(IMessage? message)
+    private void OnReferralReward(EventMessage news)
     {
-        if (((EventMessage)message!).Referral.IsReferred)
+        if (news.Referral.IsReferred)
             sender.LogEvent("reward_referred", "amount", ConfigData.config.ReferredReward);
         else
             sender.LogEvent("reward_referrer", "amount", ConfigData.config.ReferrerReward);
     }
 
-    private void OnUnlockChest(IMessage? message)
+    private void OnUnlockChest(IntMessage message)
     {
-        var type = Number(message);
+        var type = message.value;
         if (ConfigExtraData.TryGetChest(type, out var chest))
             sender.LogEvent("unlock_chest", new Dictionary<string, object> { ["type"] = type, ["chest"] = First(chest.chestName) });
     }
 
-    private void OnBattleResult(IMessage? message)
+    private void OnBattleResult(BattleResultMessage result)
     {
-        var result = (BattleResultMessage)message!;
         var outcome = (BattleResults)result.result switch { BattleResults.Win => "win", BattleResults.Lose => "lose", _ => "draw" };
         sender.LogEvent($"battle_result_{outcome}", new Dictionary<string, object>
         {
@@ -205,7 +182,7 @@ public sealed class AnalyticsListener : Node
         });
     }
 
-    private void OnBattleStart(IMessage? message)
+    private void OnBattleStart(ObjectsMessage message)
     {
         sender.LogEvent("battle_start", Map(message));
         sender.SetCurrentScreen("BattleManager_Battle", "BattleManager");

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using Google.Protobuf;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -11,6 +10,7 @@ namespace OrvClient;
 /// <param name="ready">Begun before anybody asked for it.</param>
 public sealed class LoaderMenu(Task<Menu>? ready = null) : ILoaderScene
 {
+    private readonly Listener bus = new();
     private float datafilesPercent;
     private bool datafiles;
 
@@ -22,9 +22,9 @@ public sealed class LoaderMenu(Task<Menu>? ready = null) : ILoaderScene
 
     public IEnumerator LoadSceneCoroutine()
     {
-        MessageManager.AttachListener(MessageTypes.DataFileReceived, OnDataFileReceived);
-        MessageManager.AttachListener(MessageTypes.LoginSucceeded, OnLoginSucceeded);
-        MessageManager.AttachListener(MessageTypes.LoginSucceededWithMatch, OnLoginSucceeded);
+        bus.Listen<FloatMessage>(MessageTypes.DataFileReceived, percent => datafilesPercent = percent.value);
+        bus.Listen(MessageTypes.LoginSucceeded, OnLoginSucceeded);
+        bus.Listen(MessageTypes.LoginSucceededWithMatch, OnLoginSucceeded);
         try
         {
             yield return null;
@@ -52,13 +52,9 @@ public sealed class LoaderMenu(Task<Menu>? ready = null) : ILoaderScene
         finally
         {
             // Also when the player never gets in and tries again.
-            MessageManager.DetachListener(MessageTypes.DataFileReceived, OnDataFileReceived);
-            MessageManager.DetachListener(MessageTypes.LoginSucceeded, OnLoginSucceeded);
-            MessageManager.DetachListener(MessageTypes.LoginSucceededWithMatch, OnLoginSucceeded);
+            bus.Stop();
         }
     }
 
-    private void OnDataFileReceived(IMessage? message) => datafilesPercent = ((FloatMessage)message!).value;
-
-    private void OnLoginSucceeded(IMessage? message) => datafiles = true;
+    private void OnLoginSucceeded() => datafiles = true;
 }

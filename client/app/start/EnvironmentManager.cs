@@ -10,10 +10,14 @@ public sealed class EnvironmentManager
         Production = 4,
     }
 
+    /// <summary>The environment whose first steps go to the testing server.</summary>
+    private const string Offline = "offline";
+
     /// <summary>Of the game server: a name or an address.</summary>
     public string IP { get; private set; } = "";
     public int Port { get; private set; }
     public string Environment { get; private set; } = "";
+    public bool IsOffline => Environment == Offline;
 
     /// <summary>The folder of this environment's files, ending in a separator.</summary>
     public string DataPath { get; private set; } = "";
@@ -25,7 +29,7 @@ public sealed class EnvironmentManager
         platform.Preferences.Save();
 
         (IP, Port) = (settings.Server, settings.Port);
-        Environment = "beta";
+        Environment = settings.TestServer == "" ? "beta" : Offline;
         DataPath = Path.Combine(platform.Folder, Environment) + Path.DirectorySeparatorChar;
         Directory.CreateDirectory(DataPath);
     }

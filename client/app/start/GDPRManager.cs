@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Engine;
-using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -13,6 +12,7 @@ public sealed class GDPRManager : Node
 {
     private const float Patience = 8;
 
+    private readonly Listener reload = new();
     private Action? callBackConsent;
     private bool isChecking;
 
@@ -29,8 +29,9 @@ public sealed class GDPRManager : Node
     {
         callBackConsent = callback;
         Platform.Analytics.IsEnabled = false;
-        MessageManager.AttachListener(MessageTypes.Reload, Check);
-        Check(null);
+        reload.Stop();
+        reload.Listen(MessageTypes.Reload, Check);
+        Check();
     }
 
     public void AcceptConsent()
@@ -52,7 +53,7 @@ public sealed class GDPRManager : Node
     }
 
     /// <summary>Asks the web, also again when the player tries again.</summary>
-    private async void Check(IMessage? message)
+    private async void Check()
     {
         if (isChecking)
             return;
@@ -66,7 +67,7 @@ public sealed class GDPRManager : Node
             return;
         }
 
-        MessageManager.DetachListener(MessageTypes.Reload, Check);
+        reload.Stop();
         if (mustAsk == true && !HasConsented)
             Show(new CanvasConsent());
         else

@@ -9,6 +9,9 @@ public sealed record Settings
     public string Server { get; init; } = "";
     public int Port { get; init; } = UsualPort;
 
+    /// <summary>On the same port, where the first steps are tried out. Empty when they begin where everybody plays.</summary>
+    public string TestServer { get; init; } = "";
+
     /// <summary>Under which other machines find the game server. Empty when only this one does.</summary>
     public string OpenServer { get; init; } = "";
 

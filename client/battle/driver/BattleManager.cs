@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Google.Protobuf;
 using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -32,7 +31,7 @@ public sealed class BattleManager : BattleManagerBase
     private readonly Queue<PlayerInput> inputsToSend = [];
     private readonly List<PlayerInput> inputsSent = [];
     private readonly List<PlayerInput> leaving = [];
-    private readonly (MessageTypes Type, MessageHandlerDelegate Handler)[] listeners;
+    private readonly Listener bus = new();
 
     private ReconnectionMessage? latestHistory;
     private int myInputs;
@@ -46,14 +45,6 @@ public sealed class BattleManager : BattleManagerBase
         panelPlayerCards = new(Simulator.playersDictionary[team0.PlayerId].deck, 0, positionTransformer, areaInputCards, teamColor0);
         Add(areaInputCards, panelPlayerCards, hudController, new BattleSpeedController(isReplay: false), new ChatBattleManager(),
             new CanvasBattleDynamicUI(hudController), new ConnectedController { StartsHidden = service.HasConnection }.Place(640, 180, 80, 80));
-        listeners =
-        [
-            (MessageTypes.ChatIngameSend, SendChatInput),
-            (MessageTypes.BattleConfig, ProcessReconnect),
-            (MessageTypes.BattleInvalid, Leave),
-            (MessageTypes.Reload, Leave),
-            (MessageTypes.CannotConnectToServer, OnCannotConnectToServer),
-        ];
     }
 
     public override ButtonCardSlot GetButtonCardSlots(int index) => panelPlayerCards.buttonCardSlots[index];
@@ -79,14 +70,20 @@ public sealed class BattleManager : BattleManagerBase
         ghostsContainers[input.InputId] = (ghostContainer, cardType);
         pendingElixir += card.ElixirCost;
         AnnounceElixir();
+        // Whoever has paused the battle waits for a card.
+        ContinueSimulation();
         return true;
     }
 
     protected override void Created()
     {
         base.Created();
-        foreach (var (type, handler) in listeners)
-            MessageManager.AttachListener(type, handler);
+        bus.Listen<IngameChatMessage>(MessageTypes.ChatIngameSend, SendChatInput);
+        bus.Listen(MessageTypes.BattleConfig, ProcessReconnect);
+        bus.Listen(MessageTypes.BattleInvalid, Menu);
+        bus.Listen(MessageTypes.Reload, Menu);
+        bus.Listen(MessageTypes.CannotConnectToServer, () => Add(new CanvasBattleLost(Words.NoConnectionText)));
+        bus.Listen(MessageTypes.PlaysElsewhere, () => Add(CanvasBattleLost.ToAnotherDevice()));
         MessageManager.SendMessage(MessageTypes.BattleStart);
         MessageManager.SendMessage(MessageTypes.AnalyticsBattleStart, new ObjectsMessage
         {
@@ -106,7 +103,7 @@ public sealed class BattleManager : BattleManagerBase
         {
             // Begins a second before the present.
             currentStep = Math.Max(message.Step - 10, 0);
-            ProcessReconnect(null);
+            ProcessReconnect();
         }
 
         service.OnReceivePlayerInputs += BattleService_OnReceivePlayerInputs;
@@ -120,8 +117,7 @@ public sealed class BattleManager : BattleManagerBase
             return;
         isConnected = false;
         service.OnReceivePlayerInputs -= BattleService_OnReceivePlayerInputs;
-        foreach (var (type, handler) in listeners)
-            MessageManager.DetachListener(type, handler);
+        bus.Stop();
         base.Disconnect();
     }
 
@@ -206,15 +202,14 @@ public sealed class BattleManager : BattleManagerBase
         Worker.Receive(message);
     }
 
-    private void SendChatInput(IMessage? message)
+    private void SendChatInput(IngameChatMessage chat)
     {
-        var chat = (IngameChatMessage)message!;
         inputsToSend.Enqueue(new PlayerInput { Type = PlayerInputTypes.Chat, ChatType = chat.chatType, Value = chat.chatValue });
         MessageManager.SendMessage(MessageTypes.ChatIngameReceive, chat);
     }
 
     /// <summary>The server has told all that has happened so far.</summary>
-    private void ProcessReconnect(IMessage? message)
+    private void ProcessReconnect()
     {
         isCutOff = false;
         // Without a history, nothing has happened yet.
@@ -243,8 +238,4 @@ public sealed class BattleManager : BattleManagerBase
             pendingElixir -= card.ElixirCost;
         return waiting.Ghost;
     }
-
-    private void OnCannotConnectToServer(IMessage? message) => Add(new CanvasBattleLost(Words.NoConnectionText));
-
-    private void Leave(IMessage? message) => Menu();
 }

@@ -209,9 +209,7 @@ public abstract partial class BattleManagerBase : Node
     protected override void Destroyed()
     {
         // Also when the program ends in the middle of a battle.
-        worker.Stop();
-        Disconnect();
-        Stage.TimeScale = 1;
+        Leave();
         Wardrobe.Dispose();
     }
 

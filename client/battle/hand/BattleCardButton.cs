@@ -267,15 +267,12 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
 
     private void SendInputToManager()
     {
-        var battle = BattleManagerBase.Instance;
-        if (!battle.SendCardInput(CardType, boardPos, ghostContainer))
+        if (!BattleManagerBase.Instance.SendCardInput(CardType, boardPos, ghostContainer))
         {
             Return();
             return;
         }
 
-        // A tutorial pauses until a card is played.
-        battle.ContinueSimulation();
         Singleton.Instance.SoundPlayer.PlaySound(Sounds.CardPlace);
         ghostContainer.ActivateAnimAscendingMana();
         Active = false;

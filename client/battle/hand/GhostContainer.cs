@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Engine;
+using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -27,6 +28,7 @@ public sealed class GhostContainer : WorldNode
     private const float FadeSeconds = 0.1f;
     private const float LabelHeight = 68;
     private const float HalfLine = 14;
+    private const float BesideCost = 20;
 
     /// <summary>In the world; above it, the label hangs under the ghost.</summary>
     private const float HighestLabel = 14;
@@ -37,7 +39,8 @@ public sealed class GhostContainer : WorldNode
     private readonly Node textInfo = new() { Name = "Label" };
     private readonly Node title = new() { Name = "Title" };
     private readonly Node cost = new() { Name = "Cost" };
-    private readonly Label textManaMissing = Kit.BrightValue("", 24);
+    private readonly Label textManaMissing = Kit.BrightValue("", 26);
+    private readonly LanguageUpdater levelText = Kit.Title(Words.Level, 22);
     private readonly List<GhostMotor> figures = [];
     private readonly int cardType;
     private readonly int level;
@@ -56,6 +59,7 @@ public sealed class GhostContainer : WorldNode
         // Over everybody's health.
         Depth = -60;
         ghostMotorContainer.Active = textInfo.Active = textManaMissing.Active = false;
+        textManaMissing.Add(Kit.Icon(Treasure.Elixir).Place(0, -4, 34, 34));
         Add(ghostMotorContainer, textInfo);
     }
 
@@ -89,16 +93,17 @@ public sealed class GhostContainer : WorldNode
         var wasMissing = textManaMissing.Active;
         textManaMissing.Text = string.Create(CultureInfo.InvariantCulture, $"{mana} / {costMana}");
         if (mana < costMana)
-            textManaMissing.Active = true;
+            SayMissing(true);
         else if (wasMissing)
-            Stage.After(delay, () => textManaMissing.Active &= textManaMissing.Text != $"{mana} / {costMana}");
+            Stage.After(delay, () => SayMissing(textManaMissing.Active && textManaMissing.Text != $"{mana} / {costMana}"));
     }
 
     /// <summary>The card is paid: its price rises and fades, and its elixir flows into the ghost.</summary>
     public void ActivateAnimAscendingMana()
     {
         isPlayed = true;
-        textManaMissing.Active = title.Active = false;
+        SayMissing(false);
+        title.Active = false;
         if (textInfo.ActiveInTree)
             Run(Rise());
         ghostMotorContainer.Pop(0.8f);
@@ -133,6 +138,14 @@ public sealed class GhostContainer : WorldNode
     protected override void Created() => this.Listen(MessageTypes.BattleResult, OnFinishBattle);
 
     private void OnFinishBattle() => Active = false;
+
+    /// <summary>It names the price, too, so that one drop is enough.</summary>
+    private void SayMissing(bool isMissing)
+    {
+        textManaMissing.Active = isMissing;
+        cost.Active = !isMissing;
+        levelText.AnchoredPosition = new(isMissing ? 0 : BesideCost, LabelHeight);
+    }
 
     private IEnumerator Rise()
     {
@@ -213,15 +226,15 @@ public sealed class GhostContainer : WorldNode
         if (look == null || !RarityData.TryGet(card.RarityType, out var rarity))
             return;
         var name = Kit.Title(look.cardName, 26);
-        var levelText = Kit.Title(Language.Words.Level, 22);
         levelText.PostText = $" {rarity.DisplayLevel(level)}";
         cost.Add(Kit.Icon(Treasure.Elixir, 46).Sized(46, 46), Kit.BrightValue($"-{card.ElixirCost}", 24).Sized(46, 30));
         title.Add(name, levelText);
         textInfo.Add(title, cost, textManaMissing);
         Put(name, 0, LabelHeight + 28, 320, 32);
-        Put(levelText, 20, LabelHeight, 120, 28);
+        Put(levelText, BesideCost, LabelHeight, 120, 28);
         Put(cost, costPlace.X, costPlace.Y, 46, 46);
-        Put(textManaMissing, 0, LabelHeight + 60, 120, 30);
+        Put(textManaMissing, 0, LabelHeight + 62, 130, 30);
+        SayMissing(textManaMissing.Active);
     }
 
     /// <summary>Of what the unit does when it arrives or while it stands.</summary>

@@ -1,8 +1,6 @@
-using Engine;
 using Language;
 using Look;
 using Simulation.Cards;
-using Simulation.Ids;
 using Simulation.Messages;
 using SkiaSharp;
 
@@ -36,7 +34,6 @@ public class CardDisplay : UI
     public LanguageUpdater? textRarity;
     public LanguageUpdater? textDescription;
     public LanguageUpdater? textType;
-    public Label? textPlusAmount;
 
     /// <summary>Shows the level behind the name.</summary>
     public bool useLvlInName;
@@ -49,8 +46,6 @@ public class CardDisplay : UI
     }
 
     public CardFace Face => face;
-
-    public ColorShift GetBorderColor => face.Border.CustomColor?.hsbShift ?? ImageHSBA.COLOR_NORMAL;
 
     private AnimatedSliderAndText Bar => face.Bar;
 
@@ -107,24 +102,6 @@ public class CardDisplay : UI
         face.TextLevel.Text = $"{level}";
     }
 
-    public void Empty() => face.Empty();
-
-    public void ShowGold(int playerGold, int plusAmount) => ShowRiches(spriteGold, Words.Gold, playerGold, plusAmount);
-
-    public void ShowGems(int playerGems, int plusAmount) => ShowRiches(GemsOf(plusAmount), Words.Gems, playerGems, plusAmount);
-
-    public void ShowCard(Card playerCard, Card newCard)
-    {
-        if (!CardData.TryGet(playerCard.Type, out var cardData) || !RarityData.TryGet(cardData.RarityType, out var rarity))
-            return;
-        Refresh(playerCard, disableOnLevel0: false, playerCard.Level == rarity.MaxLevel, newCard.Amount);
-        ShowPlus(newCard.Amount);
-    }
-
-    /// <summary>Fills the bar, as the animation of an upgrade begins.</summary>
-    public void UpgradePreAnimation() =>
-        Bar.Initialized(0, amountNextLevel, amountNextLevel, 1, amountNextLevel, $"/{amountNextLevel}", useColorBar: true);
-
     /// <summary>Fills the small tile at once, and keeps the texts of this one until <see cref="SetTexts"/>.</summary>
     public void SetAppearanceAndSaveTexts(
         TypeItem type, BasicCardDisplay basicCard, int totalAmount, int plusAmount, int rarity, int typeCard, int level, bool maxLevel)
@@ -171,23 +148,6 @@ public class CardDisplay : UI
     {
         if (label != null)
             label.Word = word;
-    }
-
-    private void ShowRiches(Sprite picture, Words name, int total, int plusAmount)
-    {
-        if (ConfigExtraData.TryGetRarity((int)RarityTypes.Normal, out var frame))
-            face.Show(picture, frame);
-        ShowPlus(plusAmount);
-        Bar.Active = face.HasBar;
-        Bar.Initialized(0, 0, plusAmount, 0, total, "", useColorBar: false);
-        Say(textName, name);
-        Say(textRarity, null);
-    }
-
-    private void ShowPlus(int amount)
-    {
-        if (textPlusAmount != null)
-            textPlusAmount.Text = $"+{amount}";
     }
 
     private void ShowLevelInName(int level)

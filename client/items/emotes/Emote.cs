@@ -63,8 +63,6 @@ public sealed class Emote : Picture
         (idle ?? record?.idle)?.BakeAside();
     }
 
-    public void FreezeAnimation() => isFrozen = true;
-
     protected override void Update()
     {
         if (isFrozen || film is not { IsBaked: true })

@@ -43,12 +43,6 @@ public sealed class TextEmoteDisplayer : UI
         playing = Run(Play());
     }
 
-    public void Emptly()
-    {
-        TextEmoteId = None;
-        text.Word = null;
-    }
-
     private IEnumerator Play()
     {
         yield return Wait.Seconds(Seconds);

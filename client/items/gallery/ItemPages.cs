@@ -60,7 +60,7 @@ internal static class ItemPages
         lines[1].Show(hazel);
         lines[2].Show(moss);
         lines[3].Show(willow);
-        lines[3].Say("Elder · 3h");
+        lines[3].Say($"{Words.Elder.GetText()} · 3h");
         lines[4].Show(new PlayerDisplayInfo { PlayerId = moss.PlayerId, Name = "Pip", Avatar = (int)AvatarTypes.Goblin, TeamColor = (int)TeamColorTypes.Orange });
         var column = Kit.Column(lines);
         column.Padding = new(12, 60, 12, 16);

@@ -1,5 +1,4 @@
 using Engine;
-using Google.Protobuf;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -19,7 +18,7 @@ public class AvatarDisplayer : UI
     private Notification? badge;
     private bool usePlayerColor;
     private bool usePlayerAvatar;
-    private bool attached;
+    private bool isFollowing;
 
     public Action<AvatarDisplayer>? onClicked;
 
@@ -64,7 +63,10 @@ public class AvatarDisplayer : UI
         ChangeActionOnClicked(clicked);
         if (teamColor != null)
             borderImage.Sprite = Sprites.Face(teamColor.tone);
-        Follow(usePlayerColor || usePlayerAvatar);
+        if (isFollowing || !usePlayerColor && !usePlayerAvatar)
+            return;
+        isFollowing = true;
+        this.Listen(MessageTypes.UpdateData, OnUpdateData);
     }
 
     public void ChangeActionOnClicked(Action<AvatarDisplayer>? clicked)
@@ -84,22 +86,9 @@ public class AvatarDisplayer : UI
         ImageLock.Place(Width * 0.64f, Height * 0.64f, Width * 0.34f, Height * 0.34f);
     }
 
-    protected override void Destroyed() => Follow(false);
-
     private void Touches(bool isTouched) => button.Touchable = isTouched;
 
-    private void Follow(bool isFollowing)
-    {
-        if (attached == isFollowing)
-            return;
-        attached = isFollowing;
-        if (isFollowing)
-            MessageManager.AttachListener(MessageTypes.UpdateData, OnUpdateData);
-        else
-            MessageManager.DetachListener(MessageTypes.UpdateData, OnUpdateData);
-    }
-
-    private void OnUpdateData(IMessage? message)
+    private void OnUpdateData()
     {
         var profile = ServiceProvider.gameService.ProfileData;
         if (usePlayerColor && ConfigExtraData.TryGetTeamColor(profile.TeamColor, out var teamColor))

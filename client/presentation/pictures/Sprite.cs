@@ -14,7 +14,7 @@ namespace OrvClient.UI;
 public sealed class Sprite
 {
     /// <summary>In pixels, of a picture that is worth being baked again.</summary>
-    private const int Large = 300 * 300;
+    private const int Large = 150 * 150;
 
     private static readonly ConditionalWeakTable<Action<Brush>, Sprite> passingIcons = [];
     private static readonly ConcurrentQueue<(Sprite Sprite, (int, int, float) Size)> large = [];

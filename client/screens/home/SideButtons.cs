@@ -9,7 +9,7 @@ using static Simulation.Store.StoreProduct.Types;
 
 namespace OrvClient.UI;
 
-/// <summary>The round buttons around the island, each there as soon as its window is, and their badges.</summary>
+/// <summary>The round buttons around the island and their badges. After the login it is known which of them there are.</summary>
 public sealed class SideButtons : Node
 {
     private readonly BlockButton buttonNews = Kit.Round(Signs.News);

@@ -40,7 +40,7 @@ internal static class NoticesRoom
 
     private static void ShowToasts()
     {
-        MessageManager.SendMessage(MessageTypes.AddInGameNotification, new NotificationMessageData(Words.GaveYouCards, ["Bramble", "Gooseknight", "4"], 3, NotificationPriority.Medium), now: true);
+        MessageManager.SendMessage(MessageTypes.AddInGameNotification, new NotificationMessageData(Words.GaveYouCards, ["Bramble", Words.Gooseknight.GetText(), "4"], 3, NotificationPriority.Medium), now: true);
         MessageManager.SendMessage(MessageTypes.AddInGameNotification, new NotificationMessageData(Words.BroughtYouGems, ["Pip", "100"], 3, NotificationPriority.High), now: true);
     }
 

@@ -14,9 +14,9 @@ public sealed class ButtonVelkinPass : UI
     private readonly LanguageUpdater claimReward = Kit.Title(Words.Collect, 22);
     private readonly SliderVelkinPass sliderVelkinPass = new(isSmall: true);
     private readonly Node panelTimer = new() { Name = "Timer" };
-    private readonly LanguageUpdater languageTimer = Kit.Title(null, 17);
-    private readonly DateCountdown timerTier = Bright(DateCountdown.ToNextDay(19));
-    private readonly DateCountdown timerSeason = Bright(DateCountdown.ToSeasonEnd(19));
+    private readonly LanguageUpdater languageTimer = Kit.Title(null, 20);
+    private readonly DateCountdown timerTier = Bright(DateCountdown.ToNextDay(21));
+    private readonly DateCountdown timerSeason = Bright(DateCountdown.ToSeasonEnd(21));
     private readonly ClipPlayer player;
     private readonly Clip hop;
     private StateButtonVP state = StateButtonVP.None;
@@ -25,7 +25,7 @@ public sealed class ButtonVelkinPass : UI
     {
         StartsHidden = true;
         claimReward.FitsBox = languageTimer.FitsBox = true;
-        panelTimer.Add(new ImageHSBA(Sprites.Trough), timerTier.Fill(bottom: 2), timerSeason.Fill(bottom: 2), languageTimer.Place(-4, -22, 100, 24));
+        panelTimer.Add(new ImageHSBA(Sprites.Trough), timerTier.Fill(bottom: 2), timerSeason.Fill(bottom: 2), languageTimer.Place(-7, -24, 106, 26));
         button.Face.Add(picture.Place(16, 0, 76, 76), claimReward.Place(2, 66, 104, 32), sliderVelkinPass.Place(10, 66, 88, 28), panelTimer.Place(8, 66, 92, 28));
         button.onClick += OnClick;
         Add(button);
@@ -51,7 +51,7 @@ public sealed class ButtonVelkinPass : UI
         picture.Sprite = Sprite.Icon(isClaim ? Signs.Gift : state == StateButtonVP.SliderBank ? PassLook.Pot : Signs.Ticket);
         // The words above the time need the room of its lower half.
         if (panelTimer.Active)
-            picture.Place(27, -2, 54, 54);
+            picture.Place(28, -4, 52, 52);
         else
             picture.Place(16, 0, 76, 76);
         button.Tone = isClaim ? Palette.Gold : Palette.Violet;

@@ -95,7 +95,8 @@ public sealed class CanvasStore : Section
         var showAgain = Singleton.Instance.RemoteConfig.GetValueLong("store_interstitial_show_again");
         var logins = Preferences.GetInt(PreferenceKeys.LoginCount);
         var minutes = (Game.Date - Const.SecondsToDateTime((uint)Preferences.GetFloat(PreferenceKeys.OfferShown))).TotalMinutes;
-        if (frequency >= 1 && minutes > showAgain && (logins % frequency == 0 || Preferences.Has(PreferenceKeys.OfferWaits)))
+        // Whoever has left a battle is in a hurry.
+        if (Game.LeftBattleEnd == null && frequency >= 1 && minutes > showAgain && (logins % frequency == 0 || Preferences.Has(PreferenceKeys.OfferWaits)))
         {
             regionInterstitial?.Destroy();
             Front.Add(regionInterstitial = new());

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace OrvClient.UI;
 
 /// <summary>A dark box with a clock and the time that is left.</summary>
-internal sealed class ClockBox : Node
+internal class ClockBox : Node
 {
     private readonly ImageHSBA clock = new(Signs.Clock) { Name = "Clock" };
 

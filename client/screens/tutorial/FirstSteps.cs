@@ -18,7 +18,7 @@ public sealed class FirstSteps(Func<int, BattleTutorial> readScript) : ITutorial
         // It stays when the menu comes back from a battle.
         if (!Singleton.Instance.IsTutorialRunning)
             Singleton.Instance.Add(new TutorialManager());
-        return new TutorialGameService(ip, port, path, playerData, profileData, ReadScript);
+        return new TutorialGameService(offline ? ServiceProvider.host.TestServer : ip, port, path, playerData, profileData, ReadScript);
     }
 
     /// <summary>Whoever loses meets an opponent who takes more time.</summary>

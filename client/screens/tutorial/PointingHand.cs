@@ -11,6 +11,9 @@ public sealed class PointingHand : Node
 {
     private const float TapSeconds = 0.5f;
 
+    /// <summary>At the side of the view, this much of the hand stays to be seen.</summary>
+    private const float HalfHand = 64;
+
     private static readonly Sprite circle = new(static (canvas, rect) =>
     {
         using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 10, Color = Palette.White.WithAlpha(230) };
@@ -27,7 +30,7 @@ public sealed class PointingHand : Node
         Add(ring.Place(0, 0, 160, 160), finger.Place(44, 62, 140, 140));
     }
 
-    /// <summary>What is to be pressed. On a wide button, the hand leaves the words free.</summary>
+    /// <summary>What is to be pressed. The hand comes from its corner, so that it hides neither picture nor words.</summary>
     public Node? Target { get; set; }
 
     protected override void Update()
@@ -39,8 +42,9 @@ public sealed class PointingHand : Node
             return;
 
         Order = window?.Order + 5 ?? Layers.Guide;
-        var (size, isWide) = (Target!.Size, Target.Width > Target.Height * 2);
-        Position = Target.ToView(isWide ? new(size.X - size.Y * 0.2f, size.Y * 0.12f) : size / 2);
+        var (size, edge) = (Target!.Size, Math.Min(Target.Width, Target.Height) * 0.12f);
+        var corner = Target.ToView(new(size.X - edge, edge));
+        Position = corner with { X = Math.Min(corner.X, Stage.View.X - HalfHand) };
         var part = (float)(Stage.RealTime / TapSeconds % 1);
         var press = MathF.Sin(part * MathF.PI);
         ring.Scale = new(0.45f + 0.6f * part);

@@ -9,8 +9,8 @@ using static Simulation.Messages.PlayerInput.Types;
 namespace OrvClient.Services.Battle;
 
 /// <summary>
-/// The link to a battle server, which comes back by itself when it is lost. Everything here happens on
-/// the thread that made the service, the main thread.
+/// The link to a battle server, which comes back by itself when it is lost. It changes on the main thread only: what other
+/// threads tell is posted there.
 /// </summary>
 public sealed class NetworkBattleService : IBattleService
 {
@@ -184,7 +184,7 @@ public sealed class NetworkBattleService : IBattleService
                 }
                 catch (Exception exception)
                 {
-                    Log.Error($"{exception.Message}\n{exception.StackTrace}");
+                    Log.Exception(exception, $"The message {message.Type} can't be handled.");
                 }
             }
         }
@@ -210,6 +210,12 @@ public sealed class NetworkBattleService : IBattleService
                     playerInputsQueue.Enqueue(message);
                 else
                     onReceivePlayerInputs(this, message);
+                break;
+
+            case BattleMessageTypes.BattleInvalid when message.PlaysElsewhere:
+                // Coming back would throw the other device out.
+                Disconnect();
+                MessageManager.SendMessage(MessageTypes.PlaysElsewhere);
                 break;
 
             case BattleMessageTypes.BattleInvalid:

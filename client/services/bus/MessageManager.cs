@@ -67,7 +67,7 @@ public static class MessageManager
             return true;
         }
 
-        // A listener may attach others, which are called too, or detach itself.
+        // A listener may attach others, which are called too. When it detaches itself, the one that takes its place is passed over.
         for (var i = 0; i < handlers.Count; i++)
             Call(handlers[i], type, message);
         return true;
@@ -113,7 +113,7 @@ public static class MessageManager
         }
         catch (Exception exception)
         {
-            Log.Error($"MessageSystem - SendMessage: {type} Exception: {exception}");
+            Log.Exception(exception, $"MessageSystem - SendMessage: {type} Exception:");
         }
     }
 

@@ -34,6 +34,8 @@ public sealed partial class NetworkGameService
             ownEmotes.LayOver(message.PlayerData!);
         if (IsLoggedIn && IsOwn(message.ProfileData?.PlayerId))
             ownDecks.LayOver(message.ProfileData!);
+        if (IsLoggedIn)
+            message.ChestContents?.Discover(ProfileData);
 
         switch (message.Type)
         {

@@ -32,6 +32,8 @@ public sealed partial class NetworkGameService : GameService, IGameService
 
     /// <summary>The last card that was to become better, as it should be then.</summary>
     private Card? upgradedCard;
+    private readonly Listener afterLogin = new();
+    private readonly Listener afterSignIn = new();
     private bool isDayCycleAsked, isDayCycleAnswered, isDayCycleAskedAgain;
 
     public NetworkGameService(string ip, int port, string path, PlayerData loginData) : base(path)
@@ -58,6 +60,8 @@ public sealed partial class NetworkGameService : GameService, IGameService
     public override void Disconnect()
     {
         tryToReconnect = false;
+        afterLogin.Stop();
+        afterSignIn.Stop();
         CloseConnection();
     }
 
@@ -140,7 +144,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
                 }
                 catch (Exception exception)
                 {
-                    Log.Error($"{exception.Message}\n{exception.StackTrace}");
+                    Log.Exception(exception, $"The message {message.Type} can't be handled.");
                     // The player would wait for ever, for instance where a full disk can't keep a new account.
                     if (message.Type == DataMessageTypes.Login)
                         _ = clientConnection.CloseAsync();
@@ -213,7 +217,8 @@ public sealed partial class NetworkGameService : GameService, IGameService
         IsLoggedIn = true;
         CheckLevelUp();
 
-        MessageManager.AttachListener(MessageTypes.LoginSucceeded, OnLoginSucceeded);
+        afterLogin.Stop();
+        afterLogin.Listen(MessageTypes.LoginSucceeded, OnLoginSucceeded);
         MessageManager.SendMessage(MessageTypes.LoginSucceeded);
         MessageManager.SendMessage(MessageTypes.PostLoginSucceded);
         MessageManager.SendMessage(MessageTypes.AnalyticsLogin);
@@ -229,9 +234,9 @@ public sealed partial class NetworkGameService : GameService, IGameService
             new ProfileData { Name = profile.Name, ShortId = profile.ShortId });
     }
 
-    private void OnLoginSucceeded(IMessage? message)
+    private void OnLoginSucceeded()
     {
-        MessageManager.DetachListener(MessageTypes.LoginSucceeded, OnLoginSucceeded);
+        afterLogin.Stop();
 
         if (ServiceProvider.googlePlayService.Connected)
             SendGoogleLogin();
@@ -269,7 +274,8 @@ public sealed partial class NetworkGameService : GameService, IGameService
         else if (message.PlayerData.PlayerId == PlayerData.PlayerId.Guid)
         {
             PlayerData.GoogleId = message.PlayerData.GoogleId;
-            MessageManager.AttachListener(MessageTypes.GoogleSignInResult, OnGoogleSignIn);
+            afterSignIn.Stop();
+            afterSignIn.Listen<BoolMessage>(MessageTypes.GoogleSignInResult, OnGoogleSignIn);
             MessageManager.SendMessage(MessageTypes.GoogleSignInResult, BoolMessage.trueMessage);
             googleLoggedIn = true;
         }
@@ -279,10 +285,10 @@ public sealed partial class NetworkGameService : GameService, IGameService
         }
     }
 
-    private void OnGoogleSignIn(IMessage? message)
+    private void OnGoogleSignIn(BoolMessage isSignedIn)
     {
-        MessageManager.DetachListener(MessageTypes.GoogleSignInResult, OnGoogleSignIn);
-        if (message == BoolMessage.trueMessage)
+        afterSignIn.Stop();
+        if (isSignedIn.value)
             SendReferral();
     }
 }

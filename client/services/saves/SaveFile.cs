@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Engine;
 using Google.Protobuf;
 using OrvClient.Data;
@@ -17,13 +18,13 @@ internal sealed class SaveFile(string path)
 
     private static readonly TimeSpan pause = TimeSpan.FromMilliseconds(20);
 
-    // Folders whose player took back the consent to store data.
-    private static readonly HashSet<string> closedFolders = [];
+    // Folders whose player took back the consent to store data. Other threads may be about to write, so it is replaced whole.
+    private static ImmutableHashSet<string> closedFolders = [];
 
     private string Folder => Path.GetDirectoryName(Path.GetFullPath(path))!;
 
     /// <summary>From now on nothing is written into this folder.</summary>
-    public static void CloseFolder(string folder) => closedFolders.Add(Path.GetDirectoryName(Path.GetFullPath(folder))!);
+    public static void CloseFolder(string folder) => closedFolders = closedFolders.Add(Path.GetDirectoryName(Path.GetFullPath(folder))!);
 
     /// <summary>
     /// Decodes the file, or its backup when the file is missing or damaged. The decoder throws on damage

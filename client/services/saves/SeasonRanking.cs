@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -16,8 +15,9 @@ public sealed class SeasonRanking
 
     public SeasonRanking()
     {
-        MessageManager.AttachListener(MessageTypes.LoginSucceeded, OnLoginSucceeded);
-        MessageManager.AttachListener(MessageTypes.OnSeasonRanking, OnSeasonRanking);
+        var bus = new Listener();
+        bus.Listen(MessageTypes.LoginSucceeded, OnLoginSucceeded);
+        bus.Listen<Ranking>(MessageTypes.OnSeasonRanking, OnSeasonRanking);
     }
 
     /// <summary>The player's place, from 0, while a winner's reward is to be shown; otherwise -1.</summary>
@@ -36,7 +36,7 @@ public sealed class SeasonRanking
         isNewData = true;
     }
 
-    private void OnLoginSucceeded(IMessage? message)
+    private void OnLoginSucceeded()
     {
         if (ServiceProvider.gameService.Season == null)
             return;
@@ -47,10 +47,10 @@ public sealed class SeasonRanking
             ServiceProvider.gameService.GetSeasonWinners();
     }
 
-    private void OnSeasonRanking(IMessage? message)
+    private void OnSeasonRanking(Ranking? ranking)
     {
         // The answer may come when the menu has made a new service.
-        if (message is not Ranking ranking || ServiceProvider.gameService.Season == null)
+        if (ranking == null || ServiceProvider.gameService.Season == null)
             return;
 
         Set(ranking, PreviousSeason);

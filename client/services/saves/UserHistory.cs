@@ -44,7 +44,7 @@ public sealed class UserHistory
     {
         this.path = path;
         clientData = Load(path);
-        MessageManager.AttachListener(MessageTypes.UpdateData, OnPlayerData);
+        new Listener().Listen(MessageTypes.UpdateData, OnPlayerData);
     }
 
     /// <summary>Never fails: without a readable file the history is empty.</summary>
@@ -153,7 +153,7 @@ public sealed class UserHistory
         return clientData;
     }
 
-    private void OnPlayerData(IMessage? message)
+    private void OnPlayerData()
     {
         var playerData = ServiceProvider.gameService.PlayerData;
         var profileData = ServiceProvider.gameService.ProfileData;

@@ -91,7 +91,7 @@ public class BlockButton : ReboundButton
 
         // The icon takes the left end; alone it takes the middle.
         var height = Height - Buttons.Side;
-        var isAlone = isRound || Label.Word == null;
+        var isAlone = isRound || Label is { Word: null, PostText: "" };
         var size = height * (isRound ? 0.66f : 0.72f);
         Icon.Place(isAlone ? (Width - size) / 2 : height * 0.26f, (height - size) / 2, size, size);
         Label.Fill(left: height * 0.26f + size + 8, right: 18);

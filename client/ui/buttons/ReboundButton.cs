@@ -69,7 +69,6 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
 
     /// <summary>Gives way under the finger.</summary>
     public bool Animated { get; set; } = true;
-    public bool AnimatedInitialValue { get; private set; }
 
     /// <summary>Moves when it is clicked, but calls nothing.</summary>
     public bool BlockAction { get; set; }
@@ -94,7 +93,6 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
             return;
         SetColorValues();
         SetScaleValues();
-        AnimatedInitialValue = Animated;
         initialized = true;
         OnSetProperty();
     }

@@ -184,7 +184,11 @@ public class SampleGame : DispatchProxy
         Inbox.Messages.Add(SampleMessages.All(Now));
         var rival = Profile("Bramble", 1198, TeamColorTypes.Red, AvatarTypes.Pikeman, "Hedgehogs", 203);
         for (var i = 0; i < 6; i++)
-            MatchResults.Results.Add(SampleMessages.Match(ProfileData, rival, points: (3 - i % 4, i % 3), rating: i % 2 == 0 ? 28 : -22, Now.AddHours(-i)));
+        {
+            var (own, theirs) = (3 - i % 4, i % 3);
+            MatchResults.Results.Add(SampleMessages.Match(ProfileData, rival, (own, theirs), rating: own > theirs ? 28 : own < theirs ? -22 : 0, Now.AddHours(-i).AddMinutes(-4)));
+        }
+
         ClanData = SampleClan.Of(ProfileData, memberCount: 24);
     }
 

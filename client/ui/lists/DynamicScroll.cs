@@ -66,14 +66,6 @@ public sealed class DynamicScroll<T, TObject> where TObject : DynamicScrollObjec
         Refresh();
     }
 
-    public void ResetContentPosition() => ScrollTo(0);
-
-    public void Clear()
-    {
-        ChangeList([]);
-        ScrollTo(0);
-    }
-
     /// <summary>Never further than the last item reaches.</summary>
     private void ScrollTo(float top)
     {

@@ -1,4 +1,3 @@
-
 namespace OrvClient.UI;
 
 /// <summary>A node that is switched off while it waits in its pool.</summary>

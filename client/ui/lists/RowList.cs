@@ -16,9 +16,6 @@ public sealed class RowList<T> : Node
 
     public DynamicScrollRect Scroll { get; } = new();
 
-    /// <summary>Those that are seen, from above to below.</summary>
-    public IReadOnlyList<DynamicScrollObject<T>> Rows => list.Rows;
-
     /// <summary>Shows these, and stays where the player reads.</summary>
     /// <param name="from">The item on top, where the player should read on instead.</param>
     public void Show(IEnumerable<T> items, int? from = null) => list.ChangeList([.. items], from ?? -1);

@@ -5,7 +5,8 @@ namespace OrvClient.UI;
 /// <summary>Glides a list until something in it can be seen, unless the player takes the list in hand. It lies in the view.</summary>
 public sealed class ScrollGlide : Node
 {
-    private const float Margin = 10;
+    /// <summary>The open tab of the menu reaches up into the view.</summary>
+    private const float Margin = 30;
 
     private readonly ScrollView view;
     private float initialPosition;

@@ -10,9 +10,6 @@ public class RTLInput(Words placeholder) : InputField(placeholder)
     public Action<string>? onValueChange;
     public Action<string>? onEndEdit;
 
-    public string GetTextVisible => Text;
-    public string GetTextBuffer => bufferInput;
-
     public void InitValues(string text, int? maxLength = null)
     {
         bufferInput = text;

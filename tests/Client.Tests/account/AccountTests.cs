@@ -64,15 +64,28 @@ public class AccountTests
     }
 
     [Fact]
+    public void A_new_sign_in_says_whom_it_opens()
+    {
+        using var screen = Opened.With(static () => new CanvasSettings());
+        const string said = "From now on, your sign-in opens the player on this device.";
+        screen.Send(MessageTypes.GoogleSignInResult, BoolMessage.falseMessage);
+        screen.Send(MessageTypes.ShowCanvasSettings);
+        screen.Host.Seconds(0.5f);
+        screen.Send(MessageTypes.GoogleSignInResult, BoolMessage.trueMessage);
+        screen.Host.Frames();
+        screen.Host.Find(said);
+    }
+
+    [Fact]
     public void A_refused_sign_up_says_why_and_keeps_what_was_entered()
     {
         using var screen = Opened.With(static () => new Registration());
         screen.Send(MessageTypes.ShowSignUp);
-        while (screen.Host.Stage.Roots.Select(static root => root.Find<CanvasDialogTutorial>()).FirstOrDefault(static guide => guide != null) is { } guide)
+        screen.Host.While(() => Guide() != null, () =>
         {
-            guide.OnClick();
+            Guide()!.OnClick();
             screen.Host.Frames();
-        }
+        });
 
         screen.Host.Type("Willow");
         screen.Host.Tap("Let's go!");
@@ -83,6 +96,9 @@ public class AccountTests
         screen.Host.Tap("Let's go!");
 
         Assert.Equal(["Willow", "Willow"], screen.Game.Requests.Where(static request => request.Name == "SignUp").Select(static request => request.Arguments[0]));
+
+        CanvasDialogTutorial? Guide() =>
+            screen.Host.Stage.Roots.Select(static root => root.Find<CanvasDialogTutorial>()).FirstOrDefault(static guide => guide != null);
     }
 
     [Theory]

@@ -42,6 +42,29 @@ public class BattleTests
         static Vector2 Round(Vector2 place) => new(MathF.Round(place.X), MathF.Round(place.Y));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void A_card_s_clock_runs_where_its_troop_appears(int team, bool isReplay)
+    {
+        CardTypes[] loners =
+        [
+            CardTypes.Footman, CardTypes.Bowman, CardTypes.Siege_Cannon, CardTypes.Centaur, CardTypes.Flying_Machine, CardTypes.Pyromancer, CardTypes.Stone_Golem, CardTypes.Spiderbot,
+        ];
+        using var ground = new BattleGround(() => new SampleBattle(firstStep: isReplay ? 600 : 0, team, deck: [.. loners.Select(static card => (int)card)]), isReplay);
+        var board = ground.Battle.Board;
+        var clocks = new HashSet<ClockMotor>();
+        var troops = new HashSet<UnitMotor>();
+        ground.Until(() =>
+        {
+            clocks.UnionWith(board.Children.OfType<ClockMotor>());
+            foreach (var troop in board.Children.OfType<UnitMotor>().Where(troops.Add))
+                Assert.Contains(clocks, clock => Vector2.Distance(clock.Position, troop.Position) < 10);
+            return troops.Count(static troop => troop.TeamInScreen == 1) >= 3;
+        }, "three troops of the opponent");
+    }
+
     [Fact]
     public void An_opponent_who_looks_like_me_wears_another_colour()
     {
@@ -182,6 +205,19 @@ public class BattleTests
         var panel = ground.Host.Find<PanelBattleResult>();
         Assert.Equal(1, panel.Children.Count(static part => part.Name == "Crown"));
         Assert.Equal(result == 0 ? 2 : 0, panel.Children.Count(static part => part.Name == "Reward"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_players_and_not_watchers_come_home_with_trophies(bool isReplay)
+    {
+        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 100), isReplay);
+        ground.Until(step: 2);
+        MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage { result = (int)BattleResults.Win, ratingDelta = 30 }, now: true);
+        ground.Host.Seconds(5);
+        ground.Host.Tap("Continue");
+        Assert.Equal(isReplay ? null : 30, Singleton.Instance.Homecoming?.Trophies);
     }
 
     [Theory]

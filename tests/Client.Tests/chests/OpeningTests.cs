@@ -146,8 +146,7 @@ public sealed class OpeningTests : IDisposable
         button.onClick += () => pressed++;
         screen.Host.Stage.Roots[0].Add(button);
         screen.Send(MessageTypes.OpenChestContent, Contents(ChestTypes.Wood, gold: 30));
-        while (IsOpen)
-            Tap();
+        screen.Host.While(() => IsOpen, Tap);
 
         Tap();
         Assert.Equal(0, pressed);
@@ -162,13 +161,13 @@ public sealed class OpeningTests : IDisposable
         var cards = screen.Game.ProfileData.Cards;
         var (known, unknown) = (CardData.List.First().Type, CardData.List.Last().Type);
         cards.Remove(unknown);
-        screen.Send(MessageTypes.LoginSucceeded);
-        screen.Send(MessageTypes.UpdateData);
+        var contents = new ChestContents { Type = 1, Cards = { new Card { Type = unknown, Amount = 3 }, new Card { Type = known, Amount = 3 } } };
+        contents.Discover(screen.Game.ProfileData);
 
         // The state has it before the chest is opened.
         cards[unknown] = new Card { Type = unknown, Level = 1, Amount = 3 };
         screen.Send(MessageTypes.UpdateData);
-        screen.Send(MessageTypes.OpenChestContent, new ChestContents { Type = 1, Cards = { new Card { Type = unknown, Amount = 3 }, new Card { Type = known, Amount = 3 } } });
+        screen.Send(MessageTypes.OpenChestContent, contents);
         screen.Host.Seconds(5);
         screen.Host.Find("New card!");
         Tap();

@@ -65,11 +65,11 @@ public class NoticesTests
         screen.Send(MessageTypes.OfflineEventSent);
 
         List<string> told = [];
-        while (Window.Current is { } window)
+        screen.Host.While(static () => Window.Current != null, () =>
         {
-            told.Add(window is CanvasCardReceived cards ? $"{cards.Total} cards" : window.Name);
+            told.Add(Window.Current is CanvasCardReceived cards ? $"{cards.Total} cards" : Window.Current!.Name);
             Window.CloseWindow();
-        }
+        });
 
         Assert.Equal(["2 cards", "1 cards", "CanvasReferralGemsReceived"], told);
     }

@@ -128,12 +128,13 @@ public sealed class SeasonPassTests : IDisposable
         Show(tier: 0);
         List<string> offered = [];
 
-        while (Pass.Find<ButtonShortcutVP>()!.Find<BlockButton>() is { ActiveInTree: true } button)
+        var button = Pass.Find<ButtonShortcutVP>()!.Find<BlockButton>()!;
+        Host.While(() => button.ActiveInTree, () =>
         {
             offered.Add(button.Find<LanguageUpdater>(static text => text.Word == Words.Tier)!.Text.Split(':')[0]);
             Host.Tap(button);
             Host.Seconds(1.5f);
-        }
+        });
 
         Assert.Equal(["Tier 9", "Tier 19", "Tier 29"], offered);
     }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Google.Protobuf;
 using Microsoft.Extensions.Time.Testing;
@@ -69,14 +70,16 @@ internal sealed class ServiceFixture : IDisposable
 
     public T Payload<T>(MessageTypes type) where T : class, IMessage => Assert.IsType<T>(Heard.Last(heard => heard.Type == type).Payload);
 
-    public void Until(MessageTypes type) => Until(() => Heard.Exists(heard => heard.Type == type));
+    /// <param name="request">What it answers; told when it never comes.</param>
+    public void Until(MessageTypes type, string request = "") =>
+        Until(() => Heard.Exists(heard => heard.Type == type), request.Length > 0 ? $"{type}, the answer to {request}" : $"{type}");
 
-    public void Until(Func<bool> condition)
+    public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string awaited = "")
     {
         var end = DateTime.UtcNow + patience;
         while (!condition())
         {
-            Assert.True(DateTime.UtcNow < end, $"Waited in vain. Heard: {string.Join(' ', Heard.Select(heard => heard.Type))}. Errors: {string.Join(' ', Errors)}");
+            Assert.True(DateTime.UtcNow < end, $"Waited in vain for {awaited}. Heard: {string.Join(' ', Heard.Select(heard => heard.Type))}. Errors: {string.Join(' ', Errors)}");
             Thread.Sleep(1);
             stage.Step(0);
         }

@@ -3,6 +3,7 @@ using Engine;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
+using OrvClient.UI.Chest;
 using Simulation.Cards;
 using Simulation.Ids;
 using Simulation.Messages;
@@ -238,7 +239,7 @@ public sealed class StoreTests : IDisposable
         Game.Season.TotalCrowns = 5 * ConfigData.config.CrownsPerTier;
         screen.Send(MessageTypes.ShowPopUpVelkinPass);
 
-        Host.Find("Rewards at once: 6. At your pace: 11 of 30 by the end of the season.");
+        Host.Find("Yours at once: 6 of 30 rewards. At your pace, 11 by the end of the season.");
     }
 
     [Theory]
@@ -248,31 +249,38 @@ public sealed class StoreTests : IDisposable
     [InlineData(31, "3", 5, false)]
     [InlineData(31, "3", 6, true)]
     [InlineData(31, "0", 6, false)]
-    public void Now_and_then_a_login_brings_an_offer(int minutes, string frequency, int logins, bool comes)
+    [InlineData(31, "1", 5, false, true)]
+    public void Now_and_then_a_login_brings_an_offer(int minutes, string frequency, int logins, bool comes, bool hasLeftBattle = false)
     {
-        var platform = ServiceProvider.host.Platform;
-        platform.RemoteConfiguration.SetDefaults(new Dictionary<string, string>
-        {
-            ["store_interstitial_frecuency"] = frequency, ["store_interstitial_show_again"] = "30",
-        });
-        platform.Preferences.Set("LoginCount", logins);
-        platform.Preferences.Set("InterstitialLastShown", (float)(Now - minutes * 60));
+        Game.LeftBattleEnd = hasLeftBattle ? Game.Date.AddMinutes(1) : null;
+        LogIn(minutes, frequency, logins);
 
-        screen.Send(MessageTypes.LoginSucceeded);
-
-        Assert.Equal(logins + 1, platform.Preferences.GetInt("LoginCount"));
+        Assert.Equal(logins + 1, ServiceProvider.host.Platform.Preferences.GetInt("LoginCount"));
         Assert.Equal(comes, Window.Current is StoreRegionInterstitial);
         if (!comes)
             return;
 
         // What it sells closes it.
-        Host.Seconds(0.5f);
-        Host.Tap(View(Welcome));
-        Host.Seconds(0.5f);
-        Host.Tap(Host.Find<CanvasStoreInfo>().Find<PriceButton>()!);
+        BuyOffer();
         Answer();
         Host.Seconds(1);
         Assert.Null(Window.Current);
+    }
+
+    [Fact]
+    public void A_bought_chest_opens_before_the_news_that_have_waited_for_the_offer()
+    {
+        var (chest, news) = (new ChestAnimController(), new CanvasExit());
+        Host.Stage.Roots[0].Add(chest, news);
+        LogIn(minutes: 31, frequency: "1", logins: 5);
+        news.Show(exclusive: true);
+        BuyOffer();
+
+        Answer(chest: new() { Type = (int)ChestTypes.Gold, Gold = 30 });
+        Host.Seconds(1);
+
+        Assert.Same(chest, Window.Current);
+        Assert.False(news.IsOpen);
     }
 
     private static uint Now => Const.DateTimeToSeconds(ServiceProvider.gameService.Date);
@@ -281,6 +289,26 @@ public sealed class StoreTests : IDisposable
 
     private string Text(int product, string text) =>
         View(product).Find<Label>(label => label.ActiveInTree && label.Text.Trim() == text)?.Text ?? throw new InvalidOperationException($"{product} doesn't say \"{text}\".");
+
+    private void LogIn(int minutes, string frequency, int logins)
+    {
+        var platform = ServiceProvider.host.Platform;
+        platform.RemoteConfiguration.SetDefaults(new Dictionary<string, string>
+        {
+            ["store_interstitial_frecuency"] = frequency, ["store_interstitial_show_again"] = "30",
+        });
+        platform.Preferences.Set("LoginCount", logins);
+        platform.Preferences.Set("InterstitialLastShown", (float)(Now - minutes * 60));
+        screen.Send(MessageTypes.LoginSucceeded);
+    }
+
+    private void BuyOffer()
+    {
+        Host.Seconds(0.5f);
+        Host.Tap(View(Welcome));
+        Host.Seconds(0.5f);
+        Host.Tap(Host.Find<CanvasStoreInfo>().Find<PriceButton>()!);
+    }
 
     private void GoTo(int zone)
     {
@@ -296,10 +324,10 @@ public sealed class StoreTests : IDisposable
     }
 
     /// <summary>The server answers a purchase, and then tells the new state.</summary>
-    private void Answer(int request = 0, ResponseTypes response = ResponseTypes.Valid)
+    private void Answer(int request = 0, ResponseTypes response = ResponseTypes.Valid, ChestContents? chest = null)
     {
         var asked = Game.Requests.Where(static request => request.Name == "BuyItem").ElementAt(request);
-        screen.Send(MessageTypes.BuyItemResult, new DataMessage { BuyItem = new BuyItem { TransactionId = (int)asked.Arguments[1]!, Response = response } });
+        screen.Send(MessageTypes.BuyItemResult, new DataMessage { BuyItem = new BuyItem { TransactionId = (int)asked.Arguments[1]!, Response = response }, ChestContents = chest });
         screen.Send(MessageTypes.UpdateData);
     }
 }

@@ -31,7 +31,9 @@ public sealed class CanvasChangeAccount : Window
         loss.SetValue(0, OwnName.InSentence);
         loss.Color = Palette.Red.Deep;
         loss.Active = ServiceProvider.gameService.PlayerData is { PlayerId.IsEmpty: false, GoogleId: "" };
-        var (buttonCancel, buttonYes) = (Kit.Cancel(Words.Cancel), Kit.Confirm(Words.SwitchAccount, SocialSigns.Switch));
+        var (buttonCancel, buttonYes) = loss.Active
+            ? (Kit.Confirm(Words.Cancel), Kit.Cancel(Words.SwitchAccount, SocialSigns.Switch))
+            : (Kit.Cancel(Words.Cancel), Kit.Confirm(Words.SwitchAccount, SocialSigns.Switch));
         buttonCancel.onClick += OnClickCancel;
         buttonYes.onClick += OnClickYes;
         var frame = Kit.Frame(Words.AnotherAccount, players, text, loss, Kit.Row(buttonCancel, buttonYes));

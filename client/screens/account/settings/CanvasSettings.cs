@@ -107,6 +107,9 @@ public sealed class CanvasSettings : Window
 
     private void GoogleSignInResult(BoolMessage isSignedIn)
     {
+        // Whoever expected another player has mistyped, and would wait for them.
+        if (isSignedIn.value && !toggleGoogle.IsOn && IsOpen)
+            Singleton.Instance.FloatingTextManager.Show(Words.SignInOpensThisPlayer, Stage.View / 2);
         toggleGoogle.BlockAction = false;
         toggleGoogle.IsOn = isSignedIn.value;
     }

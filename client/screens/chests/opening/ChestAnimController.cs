@@ -24,6 +24,9 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     /// <summary>Nobody has to look at a closed chest for longer.</summary>
     private const float PatienceSeconds = 10;
 
+    /// <summary>Who hasn't pressed a closed chest by then is told to.</summary>
+    private const float HintSeconds = 1.2f;
+
     /// <summary>Of the time that a thing takes to come out: before that, a press belongs to the one before.</summary>
     private const float DelaySkip = 0.2f;
     private const float SpitCheckPoint = 0.1f;
@@ -34,8 +37,8 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     private const float CalmSeconds = 0.3f;
 
     private readonly ChestStage stage = new();
+    private readonly LanguageUpdater textTap = Kit.Title(Words.TapToOpen, 44).Place(60, 560, 600, 64);
     private readonly Animator animator;
-    private readonly Discoveries discoveries = new();
     private readonly Queue<Haul> chestsForOpen = [];
 
     private ChestState chestState;
@@ -63,7 +66,8 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         animator.Entered += OnStateEnter;
         animator.Exited += OnStateExit;
         // The cards on the stage are there to be looked at: every press belongs to the chest.
-        Add(stage, new Node { Name = "Touch", Touchable = true });
+        textTap.Active = false;
+        Add(stage, textTap, new Node { Name = "Touch", Touchable = true });
     }
 
     private static PlayerData PlayerData => ServiceProvider.gameService.PlayerData;
@@ -74,6 +78,8 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         switch (chestState)
         {
             case ChestState.WaitingTap:
+                textTap.Active = false;
+                waited = 0;
                 animator.SetTrigger(ChestMotions.Tap);
                 if (tapsReceived < TapsToOpen)
                 {
@@ -110,9 +116,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     {
         this.Listen<ChestContents>(MessageTypes.OpenChestContent, WaitForContent);
         this.Listen<IntMessage>(MessageTypes.ShowOpenChest, InitChestOpenAnim);
-        this.Listen(MessageTypes.LoginSucceeded, OnLogin);
-        this.Listen(MessageTypes.UpdateData, Remember);
-        Remember();
+        this.Listen(MessageTypes.LoginSucceeded, () => Stage.Add(new Rehearsal(this)));
     }
 
     protected override void Update()
@@ -128,6 +132,16 @@ public sealed partial class ChestAnimController : Window, IPointerDown
                 waited += Stage.RealDelta;
                 if (waited >= PatienceSeconds)
                     GiveUp(Words.ChestTakesTooLong);
+                break;
+
+            case ChestState.WaitingTap:
+                waited += Stage.RealDelta;
+                if (!textTap.Active && waited >= HintSeconds)
+                {
+                    textTap.Active = true;
+                    textTap.Pop(0.6f);
+                }
+
                 break;
 
             case ChestState.Exit:
@@ -151,14 +165,6 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         if (!playing)
             Hide();
     }
-
-    private void OnLogin()
-    {
-        Remember();
-        Stage.Add(new Rehearsal(this));
-    }
-
-    private void Remember() => discoveries.Update(ServiceProvider.gameService?.ProfileData, StageOrNull?.Frame ?? 0);
 
     /// <summary>The player has asked for a chest; the answer is on its way.</summary>
     private void InitChestOpenAnim(IntMessage message)
@@ -188,12 +194,12 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     }
 
     /// <summary>What of it can be shown; nothing when there is nothing.</summary>
-    private Haul? Unpack(ChestContents contents)
+    private static Haul? Unpack(ChestContents contents)
     {
         var cards = contents.Cards.Where(static card => CardData.TryGet(card.Type, out _) && ConfigExtraData.TryGetCard(card.Type, out _)).ToArray();
         return cards.Length == 0 && contents.Gold <= 0 && contents.Gems <= 0
             ? null
-            : new(contents, cards, [.. cards.Where(card => discoveries.Meet(card.Type)).Select(static card => card.Type)]);
+            : new(contents, cards);
     }
 
     private void Initialized(int typeChest, Haul? haul)
@@ -222,6 +228,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
     private void SetChestContent(Haul haul)
     {
         content = haul;
+        waited = 0;
         hasGold = haul.Contents.Gold > 0;
         hasGems = haul.Contents.Gems > 0;
         totalItemsToDisplay = haul.Cards.Length + (hasGold ? 1 : 0) + (hasGems ? 1 : 0);
@@ -303,7 +310,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         card.Face.TextCost.Text = $"{cardData.ElixirCost}";
         card.Face.Cost.Active = true;
         var rarity = (Rarity)cardData.RarityType;
-        stage.Announce(rarity, CardFrame.Of(rarity).Light, content!.Discovered.Contains(won.Type));
+        stage.Announce(rarity, CardFrame.Of(rarity).Light, content!.Contents.Discovered.Contains(won.Type));
         (plusAmount, soundCard) = (won.Amount, VoiceOf(cardData));
     }
 
@@ -408,7 +415,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         (chestState, cardState) = (ChestState.Null, CardState.Null);
         (index, totalItemsToDisplay, tapsReceived) = (0, 0, 0);
         (soundCard, chestPrefabData) = (null, null);
-        stage.Active = false;
+        stage.Active = textTap.Active = false;
         playing = false;
         Release(this);
     }
@@ -440,6 +447,5 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         }
     }
 
-    /// <param name="Discovered">Cards that the player didn't have before.</param>
-    private sealed record Haul(ChestContents Contents, Card[] Cards, HashSet<int> Discovered);
+    private sealed record Haul(ChestContents Contents, Card[] Cards);
 }

@@ -48,7 +48,7 @@ internal sealed class Rehearsal : Node
             foreach (var (sprite, size) in pieces)
                 sprite.Bake(size);
             _ = (Sounds.Coins, Sounds.Gems, Sounds.Magic, Sounds.RareReward, Sounds.Pop, Sounds.CloseWindow);
-            Compile(typeof(ChestAnimController), typeof(Window), typeof(PopUp), typeof(Discoveries), typeof(Winnings));
+            Compile(typeof(ChestAnimController), typeof(Window), typeof(PopUp), typeof(Winnings));
         });
 
         foreach (var (sprite, size) in pieces)

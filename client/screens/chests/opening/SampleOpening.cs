@@ -39,6 +39,10 @@ internal sealed class SampleOpening : Node
         OpenNext();
     }
 
-    private void OpenNext() =>
-        MessageManager.SendMessage(MessageTypes.OpenChestContent, Contents(types[opened++ % types.Length]), now: true);
+    private void OpenNext()
+    {
+        var contents = Contents(types[opened++ % types.Length]);
+        contents.Discover(ServiceProvider.gameService.ProfileData);
+        MessageManager.SendMessage(MessageTypes.OpenChestContent, contents, now: true);
+    }
 }

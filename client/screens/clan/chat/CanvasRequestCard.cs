@@ -1,5 +1,6 @@
 using Engine;
 using Language;
+using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
@@ -13,7 +14,7 @@ namespace OrvClient.UI;
 public sealed class CanvasRequestCard : Window
 {
     private readonly LanguageUpdater requestCardsArena = Kit.QuietText(Words.YouMayWishFor, 23);
-    private readonly Label languageRarities = Kit.BrightValue("", 28);
+    private readonly Row amounts = Kit.Row();
     private readonly LanguageUpdater textNothing = Kit.QuietText(Words.NothingToWishFor, 28);
     private readonly CardGrid cardsContainer = new() { Padding = new(8, 36, 8, 16) };
     private readonly CardSelection cardSelection = new(Words.Wish, allowUpgrade: false);
@@ -24,7 +25,7 @@ public sealed class CanvasRequestCard : Window
         var view = new ScrollView(cardsContainer).High(800);
         var glide = new ScrollGlide(view);
         view.Add(glide);
-        var frame = Kit.Frame(Words.WhatDoYouNeed, Kit.Tray(requestCardsArena, languageRarities, textNothing), Kit.Scroll(view));
+        var frame = Kit.Frame(Words.WhatDoYouNeed, Kit.Tray(requestCardsArena, amounts, textNothing), Kit.Scroll(view));
         (frame.Width, frame.Padding) = (690, new(30, 72, 30, 40));
         Add(frame);
         cardSelection.Initialize(
@@ -61,9 +62,10 @@ public sealed class CanvasRequestCard : Window
         var (player, profile, now) = (game.PlayerData, game.ProfileData, game.Date);
         requestCardsArena.SetValue(0, $"{profile.ArenaLevel + 1}");
         // So many does one wish bring.
-        languageRarities.Text = string.Join("  ·  ", RarityData.List
-            .Where(rarity => GameLogic.CanRequestRarity(player, profile, rarity.Type, now))
-            .Select(rarity => InColor(rarity.Type, ArenaData.TryGetDonationData(profile.ArenaLevel, rarity.Type, out var donation) ? donation.RequestAmount : 0)));
+        amounts.Clear();
+        foreach (var rarity in RarityData.List)
+            if (GameLogic.CanRequestRarity(player, profile, rarity.Type, now) && ArenaData.TryGetDonationData(profile.ArenaLevel, rarity.Type, out var donation))
+                amounts.Add(Plate(rarity.Type, donation.RequestAmount));
 
         foreach (var tile in cardsContainer.Tiles)
             tile.Active = false;
@@ -72,7 +74,7 @@ public sealed class CanvasRequestCard : Window
                 cardsContainer.Show(card).Active = true;
         cardsContainer.Sort(CompareWishes);
         var hasAny = cardsContainer.Tiles.Any(static tile => tile.Active);
-        (textNothing.Active, requestCardsArena.Active, languageRarities.Active) = (!hasAny, hasAny, hasAny);
+        (textNothing.Active, requestCardsArena.Active, amounts.Active) = (!hasAny, hasAny, hasAny);
     }
 
     /// <summary>The common cards first, and among them those that cost most elixir.</summary>
@@ -84,8 +86,14 @@ public sealed class CanvasRequestCard : Window
         static int RarityOf(CardDisplayer tile) => CardData.Data[tile.Card!.Type].RarityType;
     }
 
-    private static string InColor(int rarity, int amount) =>
-        ConfigExtraData.TryGetRarity(rarity, out var look) ? $"<color=#{look.customColor.HexColor}>{look.rarityName.GetText()}: {amount}</color>" : $"{amount}";
+    private static Node Plate(int rarity, int amount)
+    {
+        var text = Kit.Title(ConfigExtraData.TryGetRarity(rarity, out var look) ? look.rarityName : null, 25);
+        (text.PostText, text.FitsBox) = ($" x{amount}", true);
+        var plate = new Node { Name = "Rarity" }.Place(0, 0, 190, 46);
+        plate.Add(new ImageHSBA(Sprites.Row(CardFrame.Of((Rarity)rarity))), text.Fill(10, 0, 10, 4));
+        return plate;
+    }
 
     private static void OnClickRequest(CardDisplayer tile) => MessageManager.SendMessage(MessageTypes.OnRequestCard, new IntMessage { value = tile.Card!.Type }, now: true);
 }

@@ -18,9 +18,6 @@ internal abstract class ChatDisplayer : Node, IPointerClick
     public const float RowWidth = 696;
     protected const float FaceSize = 64;
 
-    /// <summary>In the clan's own seconds.</summary>
-    public abstract uint DateTime { get; }
-
     /// <summary>Counts among the messages, of which only the last ones stay.</summary>
     public virtual bool IsMessage => false;
 

@@ -45,8 +45,6 @@ internal sealed class ChatDisplayerBattleResult : ChatDisplayerVersus
         ShowAge();
     }
 
-    public override uint DateTime => lastChat.DateTime;
-
     public override bool IsMessage => true;
 
     public override void ShowAge() => date.Text = TimerUtils.Age(lastChat.DateTime);

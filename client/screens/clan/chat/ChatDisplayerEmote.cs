@@ -23,8 +23,6 @@ internal sealed class ChatDisplayerEmote : ChatDisplayer
             userName.Place(isOwn ? RowWidth - 386 : 86, 0, 300, 30), emoteDisplayerInstance.Place(isOwn ? RowWidth - 232 : 86, 32, 146, 130));
     }
 
-    public override uint DateTime => lastChat.DateTime;
-
     public override bool IsMessage => true;
 
     public void Play() => emoteDisplayerInstance.PlayMain();

@@ -43,8 +43,6 @@ internal sealed class ChatDisplayerEvent : ChatDisplayer
         this.High(46);
     }
 
-    public override uint DateTime => lastChat.DateTime;
-
     public override bool IsMessage => true;
 
     public bool IsOwnPromotion => lastChat.EventType == ClanMessageTypes.Promote && IsOwn(lastChat.TargetId);

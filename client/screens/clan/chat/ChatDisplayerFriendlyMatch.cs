@@ -31,7 +31,6 @@ internal enum FriendlyMatchDisplayerState
 /// <summary>A battle offered to the clan, until its result takes the row's place.</summary>
 internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
 {
-    private readonly FriendlyMatch request;
     private readonly Node friendlyBattleRequestPanel = new() { Name = "Offer" };
     private readonly BlockButton buttonAccept = Kit.Gold(Words.Accept, Stats.Battle);
     private readonly LanguageUpdater textMatchTitleUpdater = new(null, 24, Palette.TextOnPaper) { FitsBox = true };
@@ -41,15 +40,13 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
     private string matchID = "";
     private uint battleStartedTime;
 
-    private ChatDisplayerFriendlyMatch(FriendlyMatch request, GuidMessage creator)
+    private ChatDisplayerFriendlyMatch(GuidMessage creator)
     {
-        (this.request, creatorPlayerID) = (request, creator);
+        creatorPlayerID = creator;
         buttonAccept.Label.FontSize = 30;
         buttonAccept.onClick += OnClickAccept;
         buttonAccept.onClickDisabled += () => buttonAccept.Refuse(IsOwn(creatorPlayerID) ? Words.OthersAccept : Words.BattleIsArranged);
     }
-
-    public override uint DateTime => request.DateTime;
 
     public FriendlyMatchDisplayerState FriendlyMatchDisplayerState { get; private set; }
 
@@ -59,13 +56,13 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
         switch (match)
         {
             case { Type: FriendlyMatchTypes.Start, MatchStartedRequest: { Players: [var first, var second, ..] } started }:
-                return new ChatDisplayerFriendlyMatch(match, first.PlayerId) { oponentPlayerID = second.PlayerId, matchID = started.MatchId, battleStartedTime = started.BattleStarted }
+                return new ChatDisplayerFriendlyMatch(first.PlayerId) { oponentPlayerID = second.PlayerId, matchID = started.MatchId, battleStartedTime = started.BattleStarted }
                     .In(FriendlyMatchDisplayerState.BATTLE_IN_PROGRESS);
             case { Type: FriendlyMatchTypes.Request, FriendlyMatchRequest: { RequestType: RequestTypes.Complete } asked }:
-                return new ChatDisplayerFriendlyMatch(match, asked.CreatorId) { oponentPlayerID = asked.PlayerId, matchID = asked.MatchId }
+                return new ChatDisplayerFriendlyMatch(asked.CreatorId) { oponentPlayerID = asked.PlayerId, matchID = asked.MatchId }
                     .In(FriendlyMatchDisplayerState.PREPARING_FOR_BATTLE);
             case { Type: FriendlyMatchTypes.Request, FriendlyMatchRequest: { RequestType: RequestTypes.Create } asked }:
-                return new ChatDisplayerFriendlyMatch(match, asked.CreatorId).In(FriendlyMatchDisplayerState.PENDING_REQUEST);
+                return new ChatDisplayerFriendlyMatch(asked.CreatorId).In(FriendlyMatchDisplayerState.PENDING_REQUEST);
             default:
                 return null;
         }

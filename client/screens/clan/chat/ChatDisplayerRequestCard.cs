@@ -70,8 +70,6 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
         buttonInfoLimit.onClick += () => MessageManager.SendMessage(MessageTypes.ShowClanDonationLimit, new PopupMessageMenuData { rectTransform = buttonInfoLimit });
     }
 
-    public override uint DateTime => request.DateTime;
-
     private static ProfileData Profile => ServiceProvider.gameService.ProfileData;
 
     /// <summary>Seconds before a newcomer may give for wishes that are older than the membership.</summary>

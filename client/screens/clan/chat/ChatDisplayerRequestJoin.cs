@@ -44,8 +44,6 @@ internal sealed class ChatDisplayerRequestJoin : ChatDisplayer
         UpdatePermission();
     }
 
-    public override uint DateTime => request.DateTime;
-
     protected override void Created()
     {
         // An older request of the same player gives way to this one.

@@ -49,8 +49,6 @@ internal sealed class ChatDisplayerSeasonPassReward : ChatDisplayer
         Refresh();
     }
 
-    public override uint DateTime => reward.DateTime;
-
     public override void OnPlayerLeft(ProfileData player)
     {
         if (reward.PlayerId.Equals(player.PlayerId))

@@ -40,8 +40,6 @@ internal sealed class ChatDisplayerText : ChatDisplayer
         Measure();
     }
 
-    public override uint DateTime => lastChat.DateTime;
-
     public override bool IsMessage => true;
 
     /// <summary>The next text belongs to the one before: the same player, less than a minute later.</summary>

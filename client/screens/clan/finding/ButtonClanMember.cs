@@ -1,5 +1,4 @@
 using Engine;
-using Language;
 using Look;
 using OrvClient.Services;
 using OrvClient.Utils;
@@ -40,12 +39,9 @@ internal sealed class ButtonClanMember : DynamicScrollObject<ClanProfileData>
 
         var rank = ConfigExtraData.memberTypesWords[(int)profile.ClanMemberType].GetText();
         var isOnline = isOurs && item.State?.State is PlayerStateTypes.Online or PlayerStateTypes.Battle;
-        line.Say(isOnline ? $"{rank}  <color=#4FA03A>●</color>" : $"{rank} · {Ago(profile.LastLogin)}");
+        line.Say(isOnline ? $"{rank}  <color=#4FA03A>●</color>" : $"{rank} · {Age(profile.LastLogin)}");
     }
 
     /// <summary>Days, hours or minutes are enough here.</summary>
-    private static string Ago(uint lastLogin)
-    {
-        return Words.Ago.GetText().Replace("#value0", TimerUtils.Age(lastLogin).Split(' ')[0]);
-    }
+    private static string Age(uint lastLogin) => TimerUtils.Age(lastLogin).Split(' ')[0];
 }

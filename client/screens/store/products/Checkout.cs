@@ -12,7 +12,7 @@ namespace OrvClient.UI;
 
 /// <summary>
 /// Buys what one view shows: says what is missing, plays the film, sends the request, and tells its own answer from those
-/// to others. The server decides; nothing is sent twice, and only one purchase waits at a time.
+/// to other views. The server decides; until it has, this view buys nothing else.
 /// </summary>
 internal sealed class Checkout : Node
 {

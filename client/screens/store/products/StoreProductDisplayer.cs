@@ -22,10 +22,9 @@ namespace OrvClient.UI;
 /// </summary>
 internal sealed class StoreProductDisplayer : UI
 {
-    private const float TitleHeight = 60;
+    private const float TitleHeight = 70;
     private const float GlintSeconds = 4;
     private const float FoldSeconds = 0.3f;
-    private const int LastHour = 3600;
 
     private static readonly Sprite burst = new(static (canvas, rect) => Stalls.Burst(canvas, rect, Palette.Red));
     private static readonly Sprite glint = new(static (canvas, rect) =>
@@ -44,20 +43,17 @@ internal sealed class StoreProductDisplayer : UI
     private readonly Node containerItems = new() { Name = "Items" };
     private readonly List<ItemDisplay?> itemDisplays = [];
     private readonly LanguageUpdater textTitle = Kit.Title(null, 40).On(SKTextAlign.Left);
-    private readonly LanguageUpdater textCost = Kit.Title(null, 34);
+    private readonly ProductPrice textCost = new();
     private readonly Node containerDiscount = new() { Name = "Discount", Rotation = -10, Active = false };
     private readonly Label languageDiscount = Kit.BrightValue("", 30);
     private readonly Node containerAmountAvailable = new() { Name = "Left", Active = false };
     private readonly Label textAmountAvailable = Kit.BrightValue("", 22);
-    private readonly Label textTimerDuration = new("", 26);
-    private readonly ClockBox timerDuration;
+    private readonly OfferClock timerDuration = new() { Active = false };
     private readonly ImageHSBA check = new(Signs.Check) { Name = "SoldOut", Active = false };
     private readonly ImageHSBA shine = new(glint) { Name = "Glint", Active = false };
     private readonly ImageHSBA ticket = new(Signs.Ticket) { Name = "Ticket", Active = false };
 
     private StoreProductState? productState;
-    private Routine? coolDown;
-    private Routine? display;
     private bool canBuy;
     private bool soldOut;
     private bool isGrey;
@@ -66,8 +62,9 @@ internal sealed class StoreProductDisplayer : UI
     public StoreProductDisplayer(ProductShapes shape, Tone? tone)
     {
         (this.shape, ownTone) = (shape, tone);
-        timerDuration = new(textTimerDuration) { Active = false };
-        textCost.FitsBox = textTitle.FitsBox = true;
+        timerDuration.Ended += EndDisplay;
+        textTitle.FitsBox = true;
+        textCost.CameBack += UpdateStateAndCost;
         containerDiscount.Add(new ImageHSBA(burst), languageDiscount);
         containerAmountAvailable.Add(new ImageHSBA(Sprites.Trough), textAmountAvailable.Fill(bottom: 2));
         window.Add(containerItems, containerAmountAvailable, shine, check);
@@ -100,7 +97,7 @@ internal sealed class StoreProductDisplayer : UI
 
     public float WantedHeight => Shape switch
     {
-        ProductShapes.Offer => HasPass ? 282 : 262,
+        ProductShapes.Offer => HasPass ? 282 : 272,
         ProductShapes.Large => 440,
         ProductShapes.Pass => 820,
         _ => itemDisplays.Count == 0 ? 232 : itemDisplays.Max(static item => item?.WantedHeight ?? 0),
@@ -112,9 +109,6 @@ internal sealed class StoreProductDisplayer : UI
     private bool IsOffer => Shape is ProductShapes.Offer or ProductShapes.Large;
     private bool HasPass => productState?.ItemStates is [{ ContentType: ContentTypes.SeasonPass }, ..];
     private float PriceHeight => Shape switch { ProductShapes.Large or ProductShapes.Pass => 126, _ => 62 };
-
-    /// <summary>An offer for some time, which is over.</summary>
-    public static bool HasEnded(StoreProductState product) => product.Duration > 0 && product.StartDisplay != 0 && SecondsOnDisplay(product) <= 0;
 
     /// <summary>Builds what doesn't change while the product is on offer.</summary>
     public void Init(StoreProductState product)
@@ -234,8 +228,6 @@ internal sealed class StoreProductDisplayer : UI
         PlaceItems();
     }
 
-    private static int SecondsOnDisplay(StoreProductState product) => product.Duration - TimerUtils.SecondsSince(product.StartDisplay);
-
     private void Build(StoreProductState product)
     {
         var tone = product.Currency == CurrencyTypes.Free ? Palette.Gold : ownTone ?? Stall ?? Palette.Sky;
@@ -290,10 +282,6 @@ internal sealed class StoreProductDisplayer : UI
     private void UpdateStateAndCost()
     {
         var product = productState!;
-        // Whatever ran for the state before would write over this one.
-        coolDown?.Stop();
-        display?.Stop();
-
         containerDiscount.Active = product.Discount != "";
         languageDiscount.Text = product.Discount;
         var left = Math.Max(product.MaxAmount - product.BoughtAmount, 0);
@@ -301,41 +289,29 @@ internal sealed class StoreProductDisplayer : UI
         containerAmountAvailable.Active = product.OwnedState != OwnedStates.All && product.MaxAmount >= 2;
         textAmountAvailable.Text = $"{left}/{product.MaxAmount}";
         canBuy = !soldOut;
-        ShowDisplayTime(product);
+        timerDuration.Show(product);
 
         var coolDownLeft = product.CoolDownSeconds - TimerUtils.SecondsSince(product.LastOpen);
         if (soldOut)
-            ShowCost("", Words.SoldOut, "");
-        else if (checkout.IsWaiting && ActiveInTree)
-            coolDown = Run(WaitForAnswer(product));
+            textCost.ShowSoldOut();
+        else if (checkout.IsWaiting)
+            textCost.ShowWaiting(product);
         else if (product.CoolDownSeconds > 0 && coolDownLeft > 0)
-            CoolDown(coolDownLeft);
+        {
+            canBuy = false;
+            textCost.ShowCoolDown(coolDownLeft);
+        }
         else
-            ShowPrice(product);
+            textCost.ShowPrice(product);
         check.Active = soldOut;
         shine.Active = canBuy && product.Currency == CurrencyTypes.Free;
         Resized();
     }
 
-    private void ShowDisplayTime(StoreProductState product)
+    private void EndDisplay()
     {
-        timerDuration.Active = product.Duration > 0 && product.StartDisplay != 0;
-        if (!timerDuration.Active || !ActiveInTree)
-            return;
-        display = Run(TimerUtils.StartTimerCoroutine(
-            SecondsOnDisplay(product),
-            () =>
-            {
-                canBuy = false;
-                Run(Fold());
-            },
-            (text, left) =>
-            {
-                textTimerDuration.Text = text;
-                textTimerDuration.Color = left < LastHour ? Palette.Red.Light : SKColors.White;
-                if (left < LastHour)
-                    timerDuration.Pop(0.92f);
-            }));
+        canBuy = false;
+        Run(Fold());
     }
 
     private IEnumerator Fold()
@@ -377,49 +353,6 @@ internal sealed class StoreProductDisplayer : UI
                 part.Opacity = 1;
         }
     }
-
-    /// <summary>Mostly the answer is there before anybody would notice.</summary>
-    private IEnumerator WaitForAnswer(StoreProductState product)
-    {
-        ShowPrice(product);
-        for (var dots = 0; ; dots = dots % 3 + 1)
-        {
-            yield return Wait.RealSeconds(0.25f);
-            ShowCost(new('.', Math.Max(1, dots)), null, "");
-        }
-    }
-
-    private void CoolDown(int seconds)
-    {
-        canBuy = false;
-        ShowCost($"{TextConst.stringTimer} {TimerUtils.ConvertSecondsToText(seconds).Trim()}", null, "");
-        if (ActiveInTree)
-            coolDown = Run(TimerUtils.StartTimerCoroutine(seconds, UpdateStateAndCost, (text, _) => ShowCost($"{TextConst.stringTimer} {text}", null, "")));
-    }
-
-    private void ShowPrice(StoreProductState product)
-    {
-        switch (product.Currency)
-        {
-            case CurrencyTypes.Gold:
-                ShowCost($"{product.Cost} {TextConst.stringCoin}", null, "");
-                break;
-            case CurrencyTypes.Gems:
-                ShowCost($"{product.Cost} {TextConst.stringGem}", null, "");
-                break;
-            case CurrencyTypes.VideoReward:
-                ShowCost($"{TextConst.stringPlay} ", Words.Free, product.Cost >= 2 ? $" {product.Paid}/{product.Cost}" : "");
-                break;
-            case CurrencyTypes.Free:
-                ShowCost("", Words.Free, "");
-                break;
-            default:
-                Log.Error($"Moneda no reconocida: {product.Currency}");
-                break;
-        }
-    }
-
-    private void ShowCost(string before, Words? word, string after) => (textCost.PreText, textCost.Word, textCost.PostText) = (before, word, after);
 
     private void TurnGrey(bool grey)
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Look;
 using OrvClient.MessageSystem;
@@ -14,7 +15,6 @@ namespace OrvClient.UI;
 /// </summary>
 internal sealed class StoreRegionInterstitial : Window
 {
-
     private const int maxZonesAmount = 2;
 
     private readonly Frame frame = Kit.Frame(null);
@@ -31,7 +31,7 @@ internal sealed class StoreRegionInterstitial : Window
 
     public void AddZone(StoreZoneState zoneState, IStoreZoneDisplayer zoneDisplayer)
     {
-        zoneDisplayer.OnAfterBuy += Hide;
+        zoneDisplayer.OnAfterBuy += () => Run(HideSoon());
         if (ConfigExtraData.TryGetWord(zoneState.TitleWord, out var title))
         {
             if (zones == 0)
@@ -71,6 +71,14 @@ internal sealed class StoreRegionInterstitial : Window
     }
 
     protected override void Created() => this.Listen(MessageTypes.RefreshStoreEnd, OnRefreshStoreEnd);
+
+    /// <summary>A bought chest is still about to be told of. It opens first, or whatever else waits would be shown behind it.</summary>
+    private IEnumerator HideSoon()
+    {
+        while (MessageManager.HasQueued)
+            yield return null;
+        Hide();
+    }
 
     private void OnRefreshStoreEnd()
     {

@@ -68,7 +68,7 @@ internal sealed class StoreZoneDisplayer : UI, IStoreZoneDisplayer
         typesChests.Clear();
         foreach (var displayer in zoneState.Displayers)
         {
-            if (!productStates.TryGetValue(displayer.ProductType, out var product) || StoreProductDisplayer.HasEnded(product)
+            if (!productStates.TryGetValue(displayer.ProductType, out var product) || OfferClock.HasEnded(product)
                 || ViewOf(displayer.ProductType, displayer.ProductFormatType, product) is not { } view)
                 continue;
             view.Refresh(product);

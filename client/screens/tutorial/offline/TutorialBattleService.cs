@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -37,6 +36,7 @@ public sealed class TutorialBattleService : IBattleService
     private readonly int tutorialStep;
     private readonly BattleMessage?[] stepMessages;
     private readonly BattleClock clock = new(ServiceProvider.host.Time);
+    private readonly Listener bus = new();
     private EventHandler<BattleMessage>? listeners;
     private int lastPlayedStep;
     private int guidedPlays;
@@ -56,8 +56,8 @@ public sealed class TutorialBattleService : IBattleService
             BattleConfig = new() { MatchType = TutorialMatch, PlayerInfos = { Player(profileData), Tutor(profileData, enemyId, script) } },
         };
 
-        MessageManager.AttachListener(MessageTypes.BattleResult, OnBattleResult);
-        MessageManager.AttachListener(MessageTypes.SimulatorState, OnSimulatorState);
+        bus.Listen<BattleResultMessage>(MessageTypes.BattleResult, OnBattleResult);
+        bus.Listen<BoolMessage>(MessageTypes.SimulatorState, isPaused => clock.Speed = isPaused.value ? 0 : 1);
         MessageManager.SendMessage(MessageTypes.BattleConfig);
     }
 
@@ -98,8 +98,7 @@ public sealed class TutorialBattleService : IBattleService
             return;
         running = false;
         clock.Speed = 0;
-        MessageManager.DetachListener(MessageTypes.BattleResult, OnBattleResult);
-        MessageManager.DetachListener(MessageTypes.SimulatorState, OnSimulatorState);
+        bus.Stop();
     }
 
     public void SendInputs(IReadOnlyList<PlayerInput> playerInputs)
@@ -177,12 +176,9 @@ public sealed class TutorialBattleService : IBattleService
         listeners?.Invoke(this, message);
     }
 
-    private void OnSimulatorState(IMessage? message) => clock.Speed = ((BoolMessage)message!).value ? 0 : 1;
-
     /// <summary>A win brings a chest, if there is room for it.</summary>
-    private void OnBattleResult(IMessage? message)
+    private void OnBattleResult(BattleResultMessage result)
     {
-        var result = (BattleResultMessage)message!;
         var gameService = ServiceProvider.gameService;
         if (result.result == (int)BattleResults.Win && gameService.PlayerData.Slots.FirstOrDefault(static slot => !slot.HasChest) is { } slot)
             (slot.Type, slot.StartedOpening, slot.ArenaLevel) = (result.chestType, 0, result.arenaLevel);

@@ -208,6 +208,7 @@ public sealed partial class TutorialGameService : GameService, IGameService
     {
         var contents = GetChestContent(PlayerData.TutorialStep);
         contents.Type = chestType;
+        contents.Discover(ProfileData);
         PlayerData.Gold += contents.Gold;
         foreach (var card in contents.Cards)
         {

@@ -127,6 +127,19 @@ public sealed class BattleServiceTests : IDisposable
     }
 
     [Fact]
+    public void A_battle_that_goes_on_elsewhere_is_left_to_the_other_device()
+    {
+        Join();
+        services.News();
+        server.Deliver(new BattleMessage { Type = BattleMessageTypes.BattleInvalid, PlaysElsewhere = true });
+        services.Until(PlaysElsewhere);
+        services.Time.Advance(TimeSpan.FromMinutes(1));
+        services.Settle();
+        Assert.False(battle.HasConnection);
+        Assert.Equal("PlaysElsewhere", services.News());
+    }
+
+    [Fact]
     public void A_battle_that_is_left_has_nothing_more_to_say()
     {
         Join();

@@ -1,6 +1,9 @@
 using Content;
 using Google.Protobuf;
+using OrvClient;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.Tutorial;
 using Simulation.Files;
 using Simulation.Messages;
 using static OrvClient.MessageSystem.Messages.MessageTypes;
@@ -94,6 +97,24 @@ public sealed class ConnectingTests : IDisposable
         if (expected == IncorrectVersion)
             Assert.Equal(version, Services.Payload<IntMessage>(IncorrectVersion).value);
         Assert.Equal($"{expected}", Services.News());
+    }
+
+    [Theory]
+    [InlineData("127.0.0.1", "")]
+    [InlineData("nowhere.invalid", "127.0.0.1")]
+    public void First_steps_may_be_tried_on_a_server_of_their_own(string server, string testServer)
+    {
+        Singleton.Init();
+        var singleton = new Singleton { IsTutorialRunning = true };
+        singleton.Begin(new() { Server = server, TestServer = testServer, Port = player.Port });
+        var environment = singleton.EnvironmentManager;
+
+        ServiceProvider.Init(environment.DataPath, environment.IP, environment.Port, new FirstSteps(StarterContent.TutorialScript), environment.IsOffline);
+        player.Server.Accept();
+        player.Answer(Player.Active);
+
+        Services.Until(ServicesConnected);
+        Singleton.Init();
     }
 
     [Fact]

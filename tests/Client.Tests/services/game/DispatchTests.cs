@@ -120,6 +120,23 @@ public sealed class DispatchTests : IDisposable
         Assert.Equal([now, now - 60], Player.Game.PlayerData.Slots.Select(static slot => slot.StartedOpening));
     }
 
+    [Fact]
+    public void A_chest_knows_which_cards_are_new()
+    {
+        player.LogIn();
+
+        foreach (var expected in new int[][] { [8], [] })
+        {
+            player.News(new DataMessage
+            {
+                Type = DataMessageTypes.OpenChest,
+                ProfileData = new ProfileData { PlayerId = Player.Id, Cards = { [7] = new Card(), [8] = new Card() } },
+                ChestContents = new ChestContents { Cards = { new Card { Type = 7 }, new Card { Type = 8 } } },
+            });
+            Assert.Equal(expected, player.Services.Payload<ChestContents>(MessageTypes.OpenChestContent).Discovered);
+        }
+    }
+
     [Theory]
     [InlineData(0, "UpdateData")]
     [InlineData(1, "CardUpgraded UpdateData")]

@@ -22,12 +22,24 @@ public sealed class LocalServerTests : IDisposable
 {
     private const int LastTier = 29;
 
+    /// <summary>What isn't sent, or has its answer in another way.</summary>
+    private static readonly string[] unanswered =
+    [
+        nameof(IGameService.SaveLocal), nameof(IGameService.Disconnect), nameof(IGameService.ShowReferredReminder), nameof(IGameService.GetReplayService),
+        // A letter that was deleted is gone, also when nobody says so.
+        nameof(IGameService.DeleteInbox),
+        // These follow from others: a sign-in, and a found opponent.
+        nameof(IGameService.GoogleLogin), nameof(IGameService.SendReferral), nameof(IGameService.MatchRequest), nameof(IGameService.MatchRequestCancel),
+        nameof(IGameService.GetBattleService),
+    ];
+
     private readonly ServiceFixture services = new();
+    private readonly HashSet<string> answered = [];
     private ServerProcess server;
 
     public LocalServerTests() => server = StartServer();
 
-    private static IGameService Game => ServiceProvider.gameService;
+    private static IGameService Game => Attentive.Game;
 
     private string ServerFolder => Path.Combine(services.Folder, "server");
 
@@ -60,9 +72,13 @@ public sealed class LocalServerTests : IDisposable
         Ask(() => server.Execute("season"), SeasonReset);
 
         // And then she is forgotten.
-        Game.RevokeGDPR();
-        Ask(Start, ShowSignUp);
+        Ask(() =>
+        {
+            Game.RevokeGDPR();
+            Start();
+        }, ShowSignUp);
         Assert.Empty(services.Errors);
+        Assert.Empty(typeof(IGameService).GetMethods().Where(static method => !method.IsSpecialName).Select(static method => method.Name).Except(answered).Except(unanswered));
     }
 
     [Fact]
@@ -177,7 +193,7 @@ public sealed class LocalServerTests : IDisposable
         Ask(() => Game.ClanPromoteMemeber(kim), RefreshClan);
         Ask(() => Game.ClanDemoteMember(kim), RefreshClan);
         Ask(() => Game.ClanExpellMember(kim, "sorry"), ClanPlayerLeft);
-        Ask(() => Game.ClanInviteMember(kim, "come back"));
+        Ask(() => Game.ClanInviteMember(kim, "come back"), ClanLetterSent);
         Ask(() => Game.SendChat(new Chat { Text = "Where is she?" }), MessageTypes.Chat);
         Ask(() => friend.Say(join), RefreshClan);
         Ask(() => Game.ClanPromoteMemeber(kim), RefreshClan);
@@ -199,10 +215,10 @@ public sealed class LocalServerTests : IDisposable
     private void Start()
     {
         services.Platform.Preferences.Set("GooglePlaySignIn", 0);
-        Game?.Disconnect();
+        ServiceProvider.gameService?.Disconnect();
         ServiceProvider.Init(services.Folder, "127.0.0.1", server.Port, tutorial: null, offline: false);
         services.Until(ServicesConnected);
-        Game!.CheckDataFiles();
+        Game.CheckDataFiles();
         services.Until(DataFilesLoaded);
         Game.Login();
     }
@@ -224,9 +240,13 @@ public sealed class LocalServerTests : IDisposable
     private void Ask(Action request, params MessageTypes[] answers)
     {
         services.News();
+        Attentive.Asked.Clear();
         request();
+        var asked = Attentive.Asked.ToArray();
         foreach (var answer in answers)
-            services.Until(answer);
+            services.Until(answer, string.Join(' ', asked.Where(static name => !name.StartsWith("get_", StringComparison.Ordinal))));
+        if (answers.Length > 0)
+            answered.UnionWith(asked);
     }
 
     private ServerProcess StartServer()

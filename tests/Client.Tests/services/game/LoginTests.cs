@@ -42,6 +42,26 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void A_left_battle_is_passed_by_once_and_the_next_one_isn_t()
+    {
+        static void Fights(DataMessage reply) => reply.PlayerData.Match = new() { IpAdress = "127.0.0.1", Port = 1 };
+        Services.Platform.Preferences.Set("leftBattle", 1_800_000_000);
+        player.LogIn(Fights);
+        Assert.Null(Player.Game.PlayerData.Match);
+        Assert.NotNull(Player.Game.LeftBattleEnd);
+        Player.Game.Disconnect();
+
+        player.Connect();
+        player.Answer(Player.Active);
+        Services.Until(ServicesConnected);
+        Player.Game.Login();
+        var reply = Player.LoginReply();
+        Fights(reply);
+        player.Server.Send(reply);
+        Services.Until(LoginSucceededWithMatch);
+    }
+
+    [Fact]
     public void A_new_player_signs_up_and_keeps_a_secret_that_no_answer_changes()
     {
         GameService.SaveDataMessage(Services.Folder, new PlayerData { TutorialStep = 99999 }, new ProfileData());

@@ -1,0 +1,10 @@
+namespace Simulation.Messages;
+
+public sealed partial class ChestContents
+{
+    /// <summary>Cards that the player didn't have before. They aren't sent: whoever puts the new state in place tells.</summary>
+    public HashSet<int> Discovered { get; } = [];
+
+    public void Discover(ProfileData before) =>
+        Discovered.UnionWith(Cards.Select(static card => card.Type).Where(type => !before.Cards.ContainsKey(type)));
+}
