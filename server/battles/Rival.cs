@@ -14,9 +14,10 @@ internal sealed record Rival(double Cards, double Level, Skill Skill)
     private static readonly (int Trophies, Rival Rival)[] ladder =
     [
         (0, new(1, 1, Skill.Novice)),
-        (100, new(3, 2.6, Skill.Novice.Towards(Skill.Beginner, 0.3))),
-        (300, new(5.7, 5, Skill.Beginner.Towards(Skill.Trained, 0.4))),
-        (500, new(6.2, 5.4, Skill.Beginner.Towards(Skill.Trained, 0.4))),
+        (70, new(2.8, 2.5, Skill.Novice.Towards(Skill.Beginner, 0.4))),
+        (200, new(3.7, 3.3, Skill.Novice.Towards(Skill.Beginner, 0.5))),
+        (300, new(5.8, 5, Skill.Beginner.Towards(Skill.Trained, 0.4))),
+        (500, new(6.1, 5.4, Skill.Beginner.Towards(Skill.Trained, 0.4))),
         (900, new(7.1, 6.2, Skill.Beginner.Towards(Skill.Trained, 0.7))),
         (1400, new(7.4, 6.6, Skill.Trained)),
         (2000, new(7.9, 7.1, Skill.Trained.Towards(Skill.Master, 0.2))),
