@@ -52,7 +52,7 @@ public sealed class BattleTests : IDisposable
         var after = await MeetAsync(upgrades: 5);
         Assert.Equal(before, after);
 
-        static async Task<PlayerInfo> MeetAsync(int upgrades)
+        static async Task<(PlayerInfo Opponent, Skill? Skill)> MeetAsync(int upgrades)
         {
             using var place = new Place();
             using var player = await Player.SignUpAsync(place);
@@ -68,7 +68,8 @@ public sealed class BattleTests : IDisposable
 
             Assert.Equal(upgrades > 0, player.Profile.Level > level);
             await FindMatchAsync(place, player);
-            return Assert.Single(place.Server.Battles.All).Config.PlayerInfos[1];
+            var battle = Assert.Single(place.Server.Battles.All);
+            return (battle.Config.PlayerInfos[1], battle.Skill);
         }
     }
 
