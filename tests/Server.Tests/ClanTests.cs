@@ -274,6 +274,25 @@ public sealed class ClanTests : IDisposable
         Assert.Contains(welcome.Members, member => member.Profile.PlayerId.Equals(opponent));
     }
 
+    [Fact]
+    public async Task Neighbours_leave_an_offer_to_the_friend_who_is_there()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var friend = await Player.SignUpAsync(place, "Friend");
+        var search = new ClanSearch { Type = ClanSearch.Types.SearchTypes.Recommended };
+        var clan = (await player.AskAsync(new DataMessage { Type = DataMessageTypes.ClanSearch, ClanSearch = search }, DataMessageTypes.ClanSearch))
+            .ClanSearch.ResultClans.First(clan => clan.AccessType == ClanData.Types.AccessTypes.Public).ClanId;
+        foreach (var member in new[] { player, friend })
+        {
+            member.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = clan));
+            await HearClanAsync(member, ClanMessageTypes.Join);
+        }
+
+        player.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
+        Assert.DoesNotContain(await LiveAsync(player, seconds: 40), message => message.MatchResponse != null);
+        Assert.Contains(await LiveAsync(player, seconds: 40), message => message.MatchResponse != null);
+    }
+
     private static IEnumerable<ClanServiceMessage> Clans(IEnumerable<DataMessage> messages, ClanMessageTypes type) =>
         messages.Select(message => message.ClanMessage).Where(message => message?.Type == type);
 
