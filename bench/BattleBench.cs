@@ -6,7 +6,6 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
-using Simulation.Ids;
 using Simulation.Inventory;
 using Simulation.Matches;
 using Simulation.Opponent;
@@ -16,12 +15,6 @@ namespace Bench;
 /// <summary>What a frame costs while some sixty units fight: sixty frames a second, with the worker beside them.</summary>
 internal static class BattleBench
 {
-    private static readonly int[] swarms =
-    [
-        (int)CardTypes.Goblin_Gang, (int)CardTypes.Bats, (int)CardTypes.Riflemen, (int)CardTypes.Peasant_Settlement,
-        (int)CardTypes.Pikemen, (int)CardTypes.Footman, (int)CardTypes.Bowman, (int)CardTypes.Stone_Golem,
-    ];
-
     public static void Run()
     {
         GalleryProgram.LoadContent();
@@ -42,7 +35,7 @@ internal static class BattleBench
         MatchData.Data[(int)MatchTypes.Normal].InitialElixirInterval = 4;
         var stage = new Stage();
         SampleBattle server = null!;
-        stage.Add(BattlePages.Begin(() => server = new(firstStep: 500, deck: swarms, skill: Skill.Master with { ThinkingTime = 1 }) { FollowsFrames = false }));
+        stage.Add(BattlePages.Begin(() => server = new(firstStep: 500, deck: BattlePages.Swarms, skill: Skill.Master with { ThinkingTime = 1 }) { FollowsFrames = false }));
 
         var next = TimeProvider.System.GetTimestamp();
         var (frames, units) = (0, 0);

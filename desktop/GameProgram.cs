@@ -1,12 +1,12 @@
 using System.Text.Json;
 using Content;
 using Engine;
+using Language;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Tutorial;
 using OrvClient.UI;
-using Language;
 
 namespace Desktop;
 

@@ -21,7 +21,7 @@ internal static class Chests
         {
             // Out of a hundred cards so many are rare, epic and legendary.
             [(int)ChestTypes.Wood] = Chest(ChestTypes.Wood, seconds: 60 * Minute, cards: 6, gold: 20, gems: 2, rare: 8, epic: 0, legendary: 0, inCycle: 0),
-            [(int)ChestTypes.Silver] = Chest(ChestTypes.Silver, seconds: 3 * Minute, cards: 10, gold: 50, gems: 0, rare: 10, epic: 1, legendary: 0, inCycle: 18),
+            [(int)ChestTypes.Silver] = Chest(ChestTypes.Silver, seconds: 3 * Minute, cards: 12, gold: 50, gems: 0, rare: 10, epic: 1, legendary: 0, inCycle: 18),
             [(int)ChestTypes.Gold] = Chest(ChestTypes.Gold, seconds: 10 * Minute, cards: 30, gold: 180, gems: 0, rare: 20, epic: 3, legendary: 0, inCycle: 6),
             [(int)ChestTypes.Magical] = Chest(ChestTypes.Magical, seconds: 40 * Minute, cards: 60, gold: 450, gems: 10, rare: 25, epic: 8, legendary: 1, inCycle: 1),
             [(int)ChestTypes.TutorialBasic] = Chest(ChestTypes.TutorialBasic, seconds: 3, cards: 10, gold: 25, gems: 0, rare: 0, epic: 0, legendary: 0, inCycle: 0),
@@ -55,7 +55,7 @@ internal static class Chests
             },
             SecondsToUnlock = seconds,
             FallbackChestType = (int)ChestTypes.Silver,
-            DiscountTimeSeconds = 10 * Minute,
+            DiscountTimeSeconds = 3 * Minute,
             DiscountTimeMaxAmount = 3,
         };
         for (var arena = 0; arena < Arenas; arena++)

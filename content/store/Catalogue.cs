@@ -121,7 +121,7 @@ internal sealed class Catalogue
         Sell(limited, 1501, StoreProductFormatTypes.Interstitial_Limited_Time, start, Chest(ChestTypes.Magical), Cards(RarityTypes.Rare, 10, 10));
 
         var weekend = Zone(StoreZoneTypes.WeekendAtLogin, ZoneTitles.Weekend, StoreZoneFormatTypes.Interstitial_Weekend, RegionTypes.Interstitial);
-        Sell(weekend, 1601, StoreProductFormatTypes.Interstitial_Weekend, When(Reduced("-30%", Daily(Price(40))), InStock(), BeyondFirstArena(), Weekend()), Gold(800), Chest(ChestTypes.Silver));
+        Sell(weekend, 1601, StoreProductFormatTypes.Interstitial_Weekend, When(Reduced("-30%", Daily(Price(35))), InStock(), BeyondFirstArena(), Weekend()), Gold(800), Chest(ChestTypes.Silver));
     }
 
     public static StoreCollection Build() => new Catalogue().store;

@@ -79,6 +79,7 @@ internal sealed class Battle : IDisposable
         Id = id;
         Config = config;
         Seats = seats;
+        Skill = skill;
         StartedAt = world.Seconds;
         simulator = new Simulator(config);
         if (skill != null && seats.FirstOrDefault(seat => seat.Account == null) is { } seat)
@@ -93,6 +94,9 @@ internal sealed class Battle : IDisposable
     public BattleConfig Config { get; }
 
     public IReadOnlyList<Seat> Seats { get; }
+
+    /// <summary>Of the computer, if it plays.</summary>
+    public Skill? Skill { get; }
 
     /// <summary>In protocol seconds.</summary>
     public uint StartedAt { get; }

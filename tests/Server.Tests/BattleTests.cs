@@ -52,7 +52,7 @@ public sealed class BattleTests : IDisposable
         var after = await MeetAsync(upgrades: 5);
         Assert.Equal(before, after);
 
-        static async Task<PlayerInfo> MeetAsync(int upgrades)
+        static async Task<(PlayerInfo Opponent, Skill? Skill)> MeetAsync(int upgrades)
         {
             using var place = new Place();
             using var player = await Player.SignUpAsync(place);
@@ -68,7 +68,8 @@ public sealed class BattleTests : IDisposable
 
             Assert.Equal(upgrades > 0, player.Profile.Level > level);
             await FindMatchAsync(place, player);
-            return Assert.Single(place.Server.Battles.All).Config.PlayerInfos[1];
+            var battle = Assert.Single(place.Server.Battles.All);
+            return (battle.Config.PlayerInfos[1], battle.Skill);
         }
     }
 
@@ -279,19 +280,17 @@ public sealed class BattleTests : IDisposable
         await fighter.BeginAsync();
         FinishAlone();
         var battle = Assert.Single(place.Server.Battles.All);
-        Pass();
+        for (var i = 0; i < 600; i++)
+            place.Clock.Advance(step);
         Assert.Contains(battle, place.Server.Battles.All);
 
         fighter.Cut();
         Assert.True(SpinWait.SpinUntil(() => battle.Seats[0].Link == null, patience));
-        Pass();
-        Assert.Empty(place.Server.Battles.All);
-
-        void Pass()
+        Assert.True(SpinWait.SpinUntil(() =>
         {
-            for (var i = 0; i < 600; i++)
-                place.Clock.Advance(step);
-        }
+            place.Clock.Advance(step);
+            return place.Server.Battles.All.Count == 0;
+        }, patience));
     }
 
     [Fact]

@@ -1,8 +1,8 @@
 using System.Net;
 using Content;
-using Server.Accounts;
 using Google.Protobuf;
 using Microsoft.Extensions.Time.Testing;
+using Server.Accounts;
 using Server.Storage;
 
 namespace Server.Tests;

@@ -4,7 +4,9 @@ using OrvClient.Services;
 using OrvClient.Services.Battle;
 using OrvClient.UI;
 using Simulation.Arenas;
+using Simulation.Ids;
 using Simulation.Messages;
+using Simulation.Opponent;
 using Simulation.Units;
 
 namespace OrvClient.Battles;
@@ -15,9 +17,16 @@ public static class BattlePages
     public static IReadOnlyList<GalleryPage> All { get; } =
     [
         Page("Battle", static () => new SampleBattle(playsItself: false)),
-        Page("Battle in full swing", static () => new SampleBattle(firstStep: 900)),
+        Page("Battle in full swing", static () => new SampleBattle(firstStep: 1300, deck: Swarms, skill: Skill.Master with { ThinkingTime = 1 })),
         Page("Double elixir", static () => new SampleBattle(firstStep: 1350, team: 1)),
         new("Battle", "Replay", static () => Begin(static () => new SampleBattle(firstStep: 2400), isReplay: true)),
+    ];
+
+    /// <summary>Cards that fill the board.</summary>
+    public static int[] Swarms { get; } =
+    [
+        (int)CardTypes.Goblin_Gang, (int)CardTypes.Bats, (int)CardTypes.Riflemen, (int)CardTypes.Peasant_Settlement,
+        (int)CardTypes.Pikemen, (int)CardTypes.Footman, (int)CardTypes.Bowman, (int)CardTypes.Stone_Golem,
     ];
 
     /// <summary>Decks whose cards, films and sounds are ready.</summary>

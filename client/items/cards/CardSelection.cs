@@ -130,7 +130,8 @@ public sealed class CardSelection : UI
         Pivot = new(0.5f, 1 - (CardTop + CardHeight / 2) / height);
         normalScale = tile.Width * Growth / CardWidth;
         var place = Parent!.FromView(tile.ToView(tile.Size / 2)) - new Vector2(0, Parent.Height);
-        var half = PanelWidth / 2 * normalScale;
+        // Its outline, too, stays in sight.
+        var half = PanelWidth / 2 * normalScale + 6;
         place.X = Math.Clamp(place.X, half, Math.Max(half, Parent.Width - half));
         // Nobody can scroll below the last row. A short list ends above the end of its view.
         var end = -Math.Max(Parent.Height, Above<ScrollView>()?.Viewport.Height ?? 0);

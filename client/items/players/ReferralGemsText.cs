@@ -1,6 +1,6 @@
-using Simulation.Messages;
 using Engine;
 using Look;
+using Simulation.Messages;
 
 namespace OrvClient.UI;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Engine;
-using Simulation.Arenas;
-using Simulation.Messages;
 using Look;
 using OrvClient.Services;
+using Simulation.Arenas;
+using Simulation.Messages;
 using SkiaSharp;
 
 namespace OrvClient.UI;

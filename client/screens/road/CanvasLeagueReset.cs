@@ -11,6 +11,9 @@ public sealed class CanvasLeagueReset : Window
 {
     private const float Drain = 1.2f;
 
+    /// <summary>How much is seen of the league that comes next, before the press.</summary>
+    private const float Waiting = 0.65f;
+
     private readonly ClipPlayer player;
     private readonly AnimatedSliderAndText trophiesPreviousLeague = Kit.Bar(Palette.Gold);
     private readonly AnimatedSliderAndText trophiesCurrentLeague = Kit.Bar(Palette.Gold);
@@ -56,7 +59,7 @@ public sealed class CanvasLeagueReset : Window
         base.Appeared();
         onSeen?.Invoke();
         onSeen = null;
-        currentLeagueDisplayer.Opacity = 0.4f;
+        currentLeagueDisplayer.Opacity = Waiting;
     }
 
     protected override void OnClickAnywhere()
@@ -69,7 +72,7 @@ public sealed class CanvasLeagueReset : Window
                 player.Play(new Clip(Drain + 0.4f)
                     .Move((float part) => Fill(trophiesPreviousLeague, 1 - part, ended), (0, 0), (Drain, 1, Ease.InOut))
                     .Move((float part) => Fill(trophiesCurrentLeague, part, begun), (0, 0), (0.2f, 0), (Drain + 0.2f, 1, Ease.InOut))
-                    .Move((float opacity) => currentLeagueDisplayer.Opacity = opacity, (0, 0.4f), (0.4f, 1))
+                    .Move((float opacity) => currentLeagueDisplayer.Opacity = opacity, (0, Waiting), (0.4f, 1))
                     .At(0.1f, static () => Singleton.Instance.SoundPlayer.PlaySound(Sounds.Coins))
                     .At(Drain + 0.2f, () =>
                     {

@@ -42,7 +42,7 @@ public sealed class PointingHand : Node
             return;
 
         Order = window?.Order + 5 ?? Layers.Guide;
-        var (size, edge) = (Target!.Size, Math.Min(Target.Width, Target.Height) * 0.12f);
+        var (size, edge) = (Target!.Size, Math.Min(Target.Width, Target.Height) * 0.22f);
         var corner = Target.ToView(new(size.X - edge, edge));
         Position = corner with { X = Math.Min(corner.X, Stage.View.X - HalfHand) };
         var part = (float)(Stage.RealTime / TapSeconds % 1);

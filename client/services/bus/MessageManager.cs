@@ -1,6 +1,6 @@
-using Engine;
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Engine;
 using Google.Protobuf;
 using OrvClient.MessageSystem.Messages;
 

@@ -1,11 +1,11 @@
 using Engine;
 using Google.Protobuf;
+using Language;
 using OrvClient.Data;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Notifications;
 using OrvClient.Utils;
-using Language;
 using Simulation.Messages;
 using Old = OrvClient.Services.Game.Legacy.V1;
 

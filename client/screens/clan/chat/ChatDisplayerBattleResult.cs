@@ -1,8 +1,8 @@
 using Engine;
 using Language;
 using Look;
-using OrvClient.MessageSystem.Messages;
 using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Utils;
 using Simulation.Messages;
