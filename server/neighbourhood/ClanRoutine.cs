@@ -270,7 +270,8 @@ internal sealed class ClanRoutine(
         {
             int[] order = [.. Enumerable.Range(0, Phrases.Chatter.Count)];
             world.Random.Shuffle(order);
-            foreach (var topic in order)
+            // What still stands in the chat comes last: the server may have begun anew.
+            foreach (var topic in order.OrderBy(topic => clan.Events.Messages.Any(line => line.Text == talk.Say(Phrases.Chatter[topic].Remark))))
                 topics.Enqueue(topic);
         }
 

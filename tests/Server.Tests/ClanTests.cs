@@ -1,3 +1,4 @@
+using Server.Neighbourhood;
 using Simulation.Messages;
 using static Simulation.Messages.ClanPlayerState.Types;
 using static Simulation.Messages.ClanServiceMessage.Types;
@@ -272,6 +273,28 @@ public sealed class ClanTests : IDisposable
         Assert.Contains(await LiveAsync(player, seconds: 20), message => message.MatchResponse != null);
         var opponent = Assert.Single(place.Server.Battles.All).Seats[1].Info.PlayerId;
         Assert.Contains(welcome.Members, member => member.Profile.PlayerId.Equals(opponent));
+    }
+
+    [Fact]
+    public async Task Neighbours_know_after_a_restart_what_they_have_said()
+    {
+        using var owner = await Player.SignUpAsync(place);
+        var search = new DataMessage { Type = DataMessageTypes.ClanSearch, ClanSearch = new ClanSearch() };
+        var found = (await owner.AskAsync(search, DataMessageTypes.ClanSearch)).ClanSearch.ResultClans;
+        owner.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = found.First(clan => clan.AccessType == ClanData.Types.AccessTypes.Public).ClanId));
+        await HearClanAsync(owner, ClanMessageTypes.Join);
+        for (var evening = 0; evening < 6; evening++)
+        {
+            place.Restart();
+            place.Server.Execute($"clock {12 * 3600}");
+            using var player = await owner.ReturnAsync(place);
+            await LiveAsync(player, seconds: 1800);
+        }
+
+        using var last = await owner.ReturnAsync(place);
+        var remarks = last.Welcome.ClanMessage.ClanEvents.Messages.Select(line => line.Text).Where(text => Phrases.Chatter.Any(topic => topic.Remark.In("en") == text)).ToArray();
+        Assert.InRange(remarks.Length, 15, 60);
+        Assert.Distinct(remarks);
     }
 
     [Fact]
