@@ -190,11 +190,12 @@ internal sealed class MatchMaker(
         return info;
     }
 
-    /// <summary>From the player's arena, and of about the same rating.</summary>
+    /// <summary>From the player's arena, of about the same rating, and nobody from the last few battles.</summary>
     private Account FindNeighbour(Account player)
     {
+        var met = player.MatchResults.Results.Take(5).SelectMany(battle => battle.Results).Select(side => (Guid)side.Profile.PlayerId).ToHashSet();
         var neighbours = world.Accounts.All
-            .Where(account => account.IsNeighbour)
+            .Where(account => account.IsNeighbour && !met.Contains(account.Id))
             .OrderBy(account => Math.Abs(account.Profile.ArenaLevel - player.Profile.ArenaLevel))
             .ThenBy(account => Math.Abs(account.Profile.Rating - player.Profile.Rating))
             .Take(10)

@@ -23,7 +23,10 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
         foreach (var seat in battle.Seats)
         {
             if (seat.Account is not { } account)
+            {
+                CreditNeighbour(seat, battle.Results![seat.Info.PlayerId]);
                 continue;
+            }
 
             // The battle counts for the day and the season in which it ends.
             days.CatchUp(account);
@@ -116,6 +119,17 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
 
         CountForToday(player.DayCycleStats, seat, result, matchType);
         seasons.AddCrowns(account, result.crowns);
+    }
+
+    /// <summary>Neighbours keep for the day what they have won and lost, for whoever looks them up or meets them again.</summary>
+    private void CreditNeighbour(Seat seat, PlayerResult result)
+    {
+        if (result.ratingDelta == 0 || world.Accounts.Find(seat.Info.PlayerId) is not { } neighbour)
+            return;
+
+        neighbour.Profile.Rating = Math.Max(0, neighbour.Profile.Rating + result.ratingDelta);
+        neighbour.Settle();
+        world.Accounts.Save(neighbour);
     }
 
     private static void CountForToday(DayCycleStatsState today, Seat seat, PlayerResult result, int matchType)

@@ -35,16 +35,17 @@ internal sealed class ClanLife(
     /// </summary>
     public void Begin()
     {
+        // Whoever looks into several clans hears something else in each.
+        var next = world.Random.Next(Phrases.Chatter.Count);
         foreach (var clan in clans.All.Where(clan => clan.Events.Messages.Count == 0))
         {
             Account[] members = [.. clans.Members(clan)];
             if (members.Length < 2 || !members.All(member => member.IsNeighbour))
                 continue;
 
-            var first = world.Random.Next(Phrases.Chatter.Count);
             for (var past = PastTalks; past > 0; past--)
             {
-                var topic = Phrases.Chatter[(first + past) % Phrases.Chatter.Count];
+                var topic = Phrases.Chatter[next++ % Phrases.Chatter.Count];
                 var time = world.Seconds - (uint)(past * 90 * Minute) - (uint)world.Random.Next(3000);
                 var speaker = world.Random.Next(members.Length);
                 clan.Write(ClanRequests.Sign(new Chat { Text = talk.Say(topic.Remark), DateTime = time }, members[speaker].Profile));

@@ -214,16 +214,19 @@ internal sealed class ClanRoutine(
     /// <summary>Takes up players' offers of a battle, and now and then makes one.</summary>
     private void Challenge()
     {
+        Account[] free = [.. players.Where(player => world.Online.ContainsKey(player.Id) && battles.FindFor(player.Id) == null)];
         foreach (var offer in clan.Events.FriendlyMatches.Where(match => match.Type == FriendlyMatch.Types.FriendlyMatchTypes.Request).ToArray())
         {
             var creator = offer.FriendlyMatchRequest.CreatorId;
-            if (players.Any(player => player.Id == creator) && Now >= offer.DateTime + 8 && Now < offer.DateTime + Hour)
+            // It may be meant for another player, who goes first.
+            var patience = free.Any(player => player.Id != creator) ? Minute : 8;
+            if (players.Any(player => player.Id == creator) && Now >= offer.DateTime + patience && Now < offer.DateTime + Hour)
                 friendlyMatches.Accept(PickHere(), clan, creator);
             else if (members.FirstOrDefault(member => member.Id == creator) is { } member && Now >= offer.DateTime + (3 * Minute))
                 friendlyMatches.Withdraw(member);
         }
 
-        if (Now < nextChallenge || !players.Any(player => world.Online.ContainsKey(player.Id) && battles.FindFor(player.Id) == null))
+        if (Now < nextChallenge || free.Length == 0)
             return;
 
         nextChallenge = Now + Between(25 * Minute, 50 * Minute);
@@ -267,7 +270,8 @@ internal sealed class ClanRoutine(
         {
             int[] order = [.. Enumerable.Range(0, Phrases.Chatter.Count)];
             world.Random.Shuffle(order);
-            foreach (var topic in order)
+            // What still stands in the chat comes last: the server may have begun anew.
+            foreach (var topic in order.OrderBy(topic => clan.Events.Messages.Any(line => line.Text == talk.Say(Phrases.Chatter[topic].Remark))))
                 topics.Enqueue(topic);
         }
 

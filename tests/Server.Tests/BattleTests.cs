@@ -115,6 +115,14 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(battle.Describe(), BattleMessage.Parser.ParseFrom(replay.Replay.BattleMessage));
         using var last = await again.ReturnAsync(place);
         Assert.Equal(1, last.Welcome.MatchResults.Results[0].ViewCount);
+
+        // The opponent has won or lost, too, and somebody else comes next.
+        var opponent = battle.Config.PlayerInfos[1];
+        var request = new DataMessage { Type = DataMessageTypes.ProfileData, ProfileData = new ProfileData { PlayerId = opponent.PlayerId } };
+        var shown = (await last.AskAsync(request, DataMessageTypes.ProfileData)).ProfileData;
+        Assert.Equal(Math.Max(0, opponent.Rating + battle.Results[opponent.PlayerId].ratingDelta), shown.Rating);
+        await FindMatchAsync(last);
+        Assert.NotEqual(opponent.PlayerId, place.Server.Battles.All.Single(next => next != battle).Config.PlayerInfos[1].PlayerId);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Server.Neighbourhood;
 using Simulation.Messages;
 using static Simulation.Messages.ClanPlayerState.Types;
 using static Simulation.Messages.ClanServiceMessage.Types;
@@ -272,6 +273,47 @@ public sealed class ClanTests : IDisposable
         Assert.Contains(await LiveAsync(player, seconds: 20), message => message.MatchResponse != null);
         var opponent = Assert.Single(place.Server.Battles.All).Seats[1].Info.PlayerId;
         Assert.Contains(welcome.Members, member => member.Profile.PlayerId.Equals(opponent));
+    }
+
+    [Fact]
+    public async Task Neighbours_know_after_a_restart_what_they_have_said()
+    {
+        using var owner = await Player.SignUpAsync(place);
+        var search = new DataMessage { Type = DataMessageTypes.ClanSearch, ClanSearch = new ClanSearch() };
+        var found = (await owner.AskAsync(search, DataMessageTypes.ClanSearch)).ClanSearch.ResultClans;
+        owner.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = found.First(clan => clan.AccessType == ClanData.Types.AccessTypes.Public).ClanId));
+        await HearClanAsync(owner, ClanMessageTypes.Join);
+        for (var evening = 0; evening < 6; evening++)
+        {
+            place.Restart();
+            place.Server.Execute($"clock {12 * 3600}");
+            using var player = await owner.ReturnAsync(place);
+            await LiveAsync(player, seconds: 1800);
+        }
+
+        using var last = await owner.ReturnAsync(place);
+        var remarks = last.Welcome.ClanMessage.ClanEvents.Messages.Select(line => line.Text).Where(text => Phrases.Chatter.Any(topic => topic.Remark.In("en") == text)).ToArray();
+        Assert.InRange(remarks.Length, 15, 60);
+        Assert.Distinct(remarks);
+    }
+
+    [Fact]
+    public async Task Neighbours_leave_an_offer_to_the_friend_who_is_there()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var friend = await Player.SignUpAsync(place, "Friend");
+        var search = new ClanSearch { Type = ClanSearch.Types.SearchTypes.Recommended };
+        var clan = (await player.AskAsync(new DataMessage { Type = DataMessageTypes.ClanSearch, ClanSearch = search }, DataMessageTypes.ClanSearch))
+            .ClanSearch.ResultClans.First(clan => clan.AccessType == ClanData.Types.AccessTypes.Public).ClanId;
+        foreach (var member in new[] { player, friend })
+        {
+            member.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = clan));
+            await HearClanAsync(member, ClanMessageTypes.Join);
+        }
+
+        player.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
+        Assert.DoesNotContain(await LiveAsync(player, seconds: 40), message => message.MatchResponse != null);
+        Assert.Contains(await LiveAsync(player, seconds: 40), message => message.MatchResponse != null);
     }
 
     private static IEnumerable<ClanServiceMessage> Clans(IEnumerable<DataMessage> messages, ClanMessageTypes type) =>

@@ -51,7 +51,6 @@ public sealed class WeekTests : IDisposable
             Assert.Contains(lines, line => line.Text.Contains("Robin", StringComparison.Ordinal));
             Assert.InRange(heard.Count(message => message.EventMessage?.Type == EventMessageTypes.Donation), 50, 7 * 30);
             Assert.Contains(Clan(ClanMessageTypes.CardRequest), message => message.CardRequest.PlayerId != player.Id);
-            Assert.NotEmpty(Clan(ClanMessageTypes.SeasonPassReward));
             Assert.NotEmpty(Clan(ClanMessageTypes.FriendlyMatch));
             Assert.NotEmpty(Clan(ClanMessageTypes.PlayerState));
 
@@ -60,6 +59,11 @@ public sealed class WeekTests : IDisposable
             Assert.Contains(heard, message => message.EventMessage?.Type == EventMessageTypes.TierUnlocked);
             Assert.Equal((season + 1, season + 1), (player.Season.SeasonNumber, SeasonData.Current.SeasonNumber));
             Assert.Equal(700, player.Profile.RatingPreviousSeason);
+
+            // Every few days somebody has a gift, but not in every week.
+            for (var day = 0; day < 14 && !Clan(ClanMessageTypes.SeasonPassReward).Any(); day++)
+                await LiveAsync(player, StepsPerDay);
+            Assert.NotEmpty(Clan(ClanMessageTypes.SeasonPassReward));
         }
         finally
         {

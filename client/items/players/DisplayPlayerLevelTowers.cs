@@ -45,7 +45,7 @@ public sealed class DisplayPlayerLevelTowers : UI
             Grow = 1;
             Add(new ImageHSBA(Sprites.Tray), Kit.Icon(picture).Place(2, 10, 98, 100));
             Add(Kit.Icon(Stats.Heart).Place(104, 20, 32, 32), textHP.Place(143, 16, 68, 40), Kit.Icon(Stats.Damage).Place(216, 20, 32, 32), textDamage.Place(256, 16, 50, 40));
-            Add(Kit.Icon(Stats.Speed).Place(104, 70, 32, 32), textAttackSpeed.Place(143, 66, 68, 40), Kit.Icon(Stats.Range).Place(216, 70, 32, 32), textRange.Place(256, 66, 50, 40));
+            Add(Kit.Icon(Stats.Sword).Place(104, 70, 32, 32), textAttackSpeed.Place(143, 66, 68, 40), Kit.Icon(Stats.Range).Place(216, 70, 32, 32), textRange.Place(256, 66, 50, 40));
         }
 
         public void Refresh(int level)

@@ -69,8 +69,9 @@ public sealed class CanvasLeagueReset : Window
             case State.WaitingTap:
                 state = State.Closing;
                 textGoOn.Active = false;
+                // The bar runs out, but its number stays what was reached.
                 player.Play(new Clip(Drain + 0.4f)
-                    .Move((float part) => Fill(trophiesPreviousLeague, 1 - part, ended), (0, 0), (Drain, 1, Ease.InOut))
+                    .Move((float left) => trophiesPreviousLeague.BarProgress.FillAmount = left, (0, 1), (Drain, 0, Ease.InOut))
                     .Move((float part) => Fill(trophiesCurrentLeague, part, begun), (0, 0), (0.2f, 0), (Drain + 0.2f, 1, Ease.InOut))
                     .Move((float opacity) => currentLeagueDisplayer.Opacity = opacity, (0, Waiting), (0.4f, 1))
                     .At(0.1f, static () => Singleton.Instance.SoundPlayer.PlaySound(Sounds.Coins))

@@ -12,7 +12,7 @@ internal class ClockBox : Node
     public ClockBox(Label time)
     {
         (time.Color, time.Outline, time.FitsBox) = (SKColors.White, Palette.Ink, true);
-        Add(new ImageHSBA(Sprites.Trough), clock, time.Fill(left: 34, right: 8, bottom: 2));
+        Add(new ImageHSBA(Sprites.Trough), clock, time.Fill(left: 46, right: 10, bottom: 2));
     }
 
     protected override void Resized() => clock.Place(-14, -5, Height + 10, Height + 10);

@@ -208,6 +208,8 @@ public class RoadTests
         isOpen = screen.Asked.Contains("SendAck");
         screen.Host.Tap(360, 600);
         screen.Host.Seconds(2);
+        // Both stay to be compared: what was reached, and what is left of it.
+        Assert.All(["4012", "3306"], trophies => Assert.NotNull(screen.Host.Find<Label>(label => label.Text == trophies)));
         screen.Host.Tap(360, 600);
 
         Assert.True(isOpen);

@@ -1,11 +1,13 @@
 using Client.Tests.UI;
 using Engine;
+using OrvClient;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
 using OrvClient.UI.Chest;
 using Simulation.Cards;
 using Simulation.Ids;
+using Simulation.Inventory;
 using Simulation.Messages;
 using Simulation.Seasons;
 using Simulation.Utils;
@@ -240,6 +242,22 @@ public sealed class StoreTests : IDisposable
         screen.Send(MessageTypes.ShowPopUpVelkinPass);
 
         Host.Find("Yours at once: 6 of 30 rewards. At your pace, 11 by the end of the season.");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_pass_has_something_to_show_also_to_those_who_own_its_tower(bool ownsTower)
+    {
+        if (ownsTower)
+            Game.PlayerData.InventoryTowerSkins.Add(TowerSkinData.Data.Keys.Except(Game.PlayerData.InventoryTowerSkins).ToArray());
+        screen.Send(MessageTypes.UpdateData);
+        screen.Send(MessageTypes.ShowPopUpVelkinPass);
+
+        var hero = (ImageHSBA)View(Pass).Find<Node>(static node => node.Name == "Tower")!;
+        var chest = ConfigExtraData.TryGetChest((int)ChestTypes.Magical, out var look) ? look.closed : null;
+        Assert.NotNull(hero.Sprite);
+        Assert.Equal(ownsTower, hero.Sprite == chest);
     }
 
     [Theory]

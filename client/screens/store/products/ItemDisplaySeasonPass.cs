@@ -89,6 +89,7 @@ internal sealed class ItemDisplaySeasonPass : ItemDisplay
     /// <summary>What the player already has is there as what stands in for it.</summary>
     private void Sum()
     {
+        tower.Sprite = sideTowers[0].Sprite = sideTowers[1].Sprite = null;
         var (gold, gems) = (0, 0);
         var chests = new SortedDictionary<int, int>(Comparer<int>.Create(static (a, b) => b - a));
         var looks = new List<(Sprite, string)>();
@@ -127,8 +128,14 @@ internal sealed class ItemDisplaySeasonPass : ItemDisplay
         if (gold > 0 && ConfigExtraData.TryGetResource((int)ResourceTypes.Gold_bag, out var sack))
             shown.Add((sack.spriteImage, $"{gold}"));
         foreach (var (type, amount) in chests.Take(1))
-            if (ConfigExtraData.TryGetChest(type, out var chest))
-                shown.Add((chest.closed, $"x{amount}"));
+        {
+            if (!ConfigExtraData.TryGetChest(type, out var chest))
+                continue;
+            shown.Add((chest.closed, $"x{amount}"));
+            // For whoever has the season's tower already, the best chest stands there.
+            tower.Sprite ??= chest.closed;
+        }
+
         if (gems > 0 && ConfigExtraData.TryGetResource((int)ResourceTypes.Gem_pile, out var pile))
             shown.Add((pile.spriteImage, $"{gems}"));
         shown.AddRange(looks);
