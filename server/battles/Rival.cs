@@ -14,11 +14,11 @@ internal sealed record Rival(double Cards, double Level, Skill Skill)
     private static readonly (int Trophies, Rival Rival)[] ladder =
     [
         (0, new(1, 1, Skill.Novice)),
-        (70, new(2.8, 2.5, Skill.Novice.Towards(Skill.Beginner, 0.4))),
-        (200, new(4.4, 3.9, Skill.Novice.Towards(Skill.Beginner, 0.8))),
-        (300, new(5, 4.4, Skill.Beginner.Towards(Skill.Trained, 0.15))),
+        (45, new(2.2, 2, Skill.Novice.Towards(Skill.Beginner, 0.25))),
+        (85, new(4.2, 3.8, Skill.Novice.Towards(Skill.Beginner, 0.75))),
+        (300, new(5.1, 4.5, Skill.Beginner.Towards(Skill.Trained, 0.15))),
         (500, new(5.7, 5, Skill.Beginner.Towards(Skill.Trained, 0.3))),
-        (900, new(6.9, 6.1, Skill.Beginner.Towards(Skill.Trained, 0.65))),
+        (900, new(7, 6.1, Skill.Beginner.Towards(Skill.Trained, 0.65))),
         (1400, new(7.4, 6.6, Skill.Trained)),
         (2000, new(7.9, 7.1, Skill.Trained.Towards(Skill.Master, 0.2))),
         (2600, new(8.8, 7.7, Skill.Trained.Towards(Skill.Master, 0.6))),
