@@ -20,7 +20,10 @@ internal static class BalanceBench
             FileLoadDefinition.cardData, FileLoadDefinition.rarityData, FileLoadDefinition.unitData, FileLoadDefinition.mapData,
             FileLoadDefinition.matchData, FileLoadDefinition.arenaData, FileLoadDefinition.configData,
         })
+        {
             file.Load($"{folder}/");
+        }
+
         Directory.Delete(folder, recursive: true);
 
         var watch = Stopwatch.StartNew();

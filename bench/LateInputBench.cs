@@ -113,8 +113,11 @@ internal static class LateInputBench
     {
         var steps = new Dictionary<int, List<PlayerInput>>();
         for (var step = 0; step < inputs.Length; step++)
+        {
             if (inputs[step] is { } list)
                 steps.Add(step, list);
+        }
+
         return steps;
     }
 

@@ -31,8 +31,11 @@ internal static unsafe class ScreensBench
             Measure(page, surface);
         Console.WriteLine($"{"milliseconds",-34}{"built",8}{"updated",9}{"scrolled",10}{"slowest",9}{"bytes a frame",15}{"nudged",9}");
         foreach (var page in pages)
+        {
             if (names.Length == 0 || Array.Exists(names, name => page.Name.Contains(name, StringComparison.OrdinalIgnoreCase)))
                 Print(page, Measure(page, surface));
+        }
+
         if (names.Length == 0 || Array.Exists(names, static name => "Clan chat".Contains(name, StringComparison.OrdinalIgnoreCase)))
             MeasureTalk(Array.Find(pages, static page => page.Name == "Clan chat")!, surface);
     });

@@ -88,8 +88,11 @@ public sealed record Options
     private static SystemLanguage ReadLanguage(string? name)
     {
         foreach (var language in LanguageConfig.Instance.availableLanguages)
+        {
             if ($"{language}".Equals(name, StringComparison.OrdinalIgnoreCase))
                 return language;
+        }
+
         throw new UsageException($"--language needs one of these: {string.Join(", ", LanguageConfig.Instance.availableLanguages)}.");
     }
 

@@ -74,9 +74,11 @@ public static class ServerProgram
 
         answers.WriteLine(Open);
         if (IsOpenToOthers(options))
+        {
             Console.WriteLine(NetworkAddress.Find() is { } address
                 ? $"Others on the network play here with: --connect {Settings.Join(address, server.Port)}"
                 : "This machine is in no network, so nobody else can come.");
+        }
 
         while (Console.ReadLine() is { } command)
         {

@@ -46,8 +46,10 @@ internal sealed class Doorkeeper(TimeProvider time)
     private void Forget()
     {
         foreach (var (address, visitor) in visitors)
+        {
             if (visitor.Connections == 0 && time.GetElapsedTime(visitor.LastSeen) > memory)
                 visitors.Remove(address);
+        }
     }
 
     /// <summary>One connection, until it is over.</summary>

@@ -35,8 +35,10 @@ public static class BattleScene
     private static void BakeEmotes(int[] emotes)
     {
         foreach (var emote in emotes)
+        {
             if (ConfigExtraData.TryGetEmote(emote, out var record))
                 _ = record.active.Frames;
+        }
     }
 
     private static BattleManagerBase Open(BattleManagerBase battle)

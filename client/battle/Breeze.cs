@@ -36,8 +36,11 @@ public sealed class Breeze : WorldNode
     protected override void Draw(SKCanvas canvas, float opacity)
     {
         for (var stretch = 0; stretch < Ground.Water.Count; stretch++)
+        {
             for (var i = 0; i < Glints; i++)
                 Shine(Ground.Water[stretch], i * 1.618f + stretch * 0.41f);
+        }
+
         for (var i = 0; i < Ground.Lamps.Count; i++)
             Flicker(Ground.Lamps[i], time * 9 + i * 2.3f);
         run.Draw(canvas, opacity);

@@ -18,8 +18,11 @@ public sealed class Repertoire
     public Repertoire(IEnumerable<int> cards, IEnumerable<int> towers)
     {
         foreach (var card in cards)
+        {
             if (CardData.TryGet(card, out var data))
                 Gather(data.EffectDefinition);
+        }
+
         foreach (var tower in towers)
             Gather(tower);
     }
@@ -47,12 +50,18 @@ public sealed class Repertoire
         {
             var value = field.Accessor.GetValue(definition);
             if (field.Name == "fxType" && (int)value != (int)FXTypes.None)
+            {
                 effects.Add((int)value);
+            }
             else if (value is IMessage inner)
+            {
                 Gather(inner);
+            }
             else if (field is { IsRepeated: true, IsMap: false, FieldType: FieldType.Message })
+            {
                 foreach (IMessage one in (IEnumerable)value)
                     Gather(one);
+            }
         }
     }
 }

@@ -60,8 +60,11 @@ public sealed class RemoteConfigManager
         }
 
         foreach (var name in Service.Names)
+        {
             if (int.TryParse(Service.GetText(name), CultureInfo.InvariantCulture, out var value))
                 RemoteConfigData[name] = value;
+        }
+
         Initiated = true;
         MessageManager.SendMessage(MessageTypes.RemoteConfigInitiated);
     }

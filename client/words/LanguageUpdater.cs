@@ -98,8 +98,10 @@ public class LanguageUpdater : Label
             for (var i = 0; i < values?.Count; i++)
                 text = text.Replace($"{TextConst.stringValue}{i}", values[i], StringComparison.Ordinal);
             for (var i = 0; i < words?.Count; i++)
+            {
                 if (words[i] is { } inner)
                     text = text.Replace($"{TextConst.stringWord}{i}", inner.GetText(), StringComparison.Ordinal);
+            }
         }
 
         Text = PreText + text + PostText;

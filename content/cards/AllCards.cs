@@ -89,8 +89,11 @@ internal static class AllCards
         units.Data.Add((int)Towers.Main.Type, Towers.Main.Build(Levels.Tower));
         units.Data.Add((int)Towers.Side.Type, Towers.Side.Build(Levels.Tower));
         foreach (var card in InOrder)
+        {
             foreach (var unit in card.Units)
                 units.Data.Add((int)unit.Type, unit.Build(Levels.Of(card.Rarity)));
+        }
+
         return units;
     }
 }

@@ -31,8 +31,10 @@ internal static class BoardRules
             yield return $"wall {wall} has no area";
 
         for (var team = 0; team < Const.TEAMS; team++)
+        {
             foreach (var fault in Faults(map.TeamData[team], team, map, pack))
                 yield return $"team {team} {fault}";
+        }
 
         // Where the tutorial puts the player's first defenders.
         for (var x = 1000; x <= 1200; x += Const.CELL_SIZE)

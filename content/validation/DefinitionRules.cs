@@ -31,8 +31,10 @@ internal static class DefinitionRules
                     yield return $"{place} has numbers for {list.Count} levels, not for level 1 to {levels}";
 
                 for (var i = 0; field.FieldType == FieldType.Message && i < list.Count; i++)
+                {
                     foreach (var fault in Faults((IMessage)list[i]!, $"{place}[{i}]", levels, pack))
                         yield return fault;
+                }
             }
         }
     }

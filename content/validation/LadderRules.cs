@@ -17,8 +17,10 @@ internal static class LadderRules
         }
 
         foreach (var arena in arenas)
+        {
             foreach (var rarity in pack.Rarities.Data.Keys.Where(rarity => !arena.DonationData.ContainsKey(rarity)))
                 yield return $"Arena {arena.Type} has no donations for rarity {rarity} {(RarityTypes)rarity}";
+        }
 
         var goals = arenas.Select(arena => arena.Trophies).Concat(pack.Leagues.Data.Select(league => league.Trophies)).ToList();
         if (goals[0] != 0 || !IsAscending(goals))

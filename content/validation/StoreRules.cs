@@ -21,9 +21,13 @@ internal static class StoreRules
             yield return $"The store has no zone for the region {region}";
 
         foreach (var zone in store.Zones.Values)
+        {
             foreach (var element in zone.Displayers.SelectMany(displayer => displayer.DisplayerElements))
+            {
                 if (!store.Products.ContainsKey(element.ProductType))
                     yield return $"Store zone {zone.Type} shows product {element.ProductType}, which doesn't exist";
+            }
+        }
 
         foreach (var product in store.Products.Values)
         {

@@ -19,7 +19,9 @@ public static class GameLogic
             || !TryGetRarity(card.Type, out var rarity)
             || card.Level < 0
             || card.Level >= Math.Min(rarity.MaxLevel, RarityData.upgradeAmount.Length))
+        {
             return false;
+        }
 
         var copies = RarityData.upgradeAmount[card.Level];
         if (card.Amount < copies)
@@ -87,7 +89,9 @@ public static class GameLogic
         if (!ArenaData.TryGetDonationData(profileData.ArenaLevel, rarityType, out var donation)
             || donation.RequestAmount <= 0
             || !ConditionEvaluator.Evaluate(donation.Condition, playerData, profileData, now))
+        {
             return false;
+        }
 
         var requests = 0;
         playerData.DonationState?.RarityRequestAmount.TryGetValue(rarityType, out requests);

@@ -78,8 +78,11 @@ public sealed class Animator(Node host) : Player(host)
     private protected override void Advance(float seconds)
     {
         foreach (var layer in layers)
+        {
             if (Host.ActiveInTree)
                 layer.Advance(seconds);
+        }
+
         foreach (var name in usedTriggers)
             triggers.Remove(name);
         usedTriggers.Clear();

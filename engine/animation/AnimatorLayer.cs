@@ -54,8 +54,11 @@ public sealed class AnimatorLayer(Animator animator)
     private AnimatorTransition? Ready(AnimatorState from)
     {
         foreach (var transition in from.Transitions)
+        {
             if ((from != Any || transition.Target != Current) && transition.IsReady(animator, playhead.Normalised))
                 return transition;
+        }
+
         return null;
     }
 

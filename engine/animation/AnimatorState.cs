@@ -55,8 +55,11 @@ public sealed class AnimatorTransition(AnimatorState target)
         if (normalisedTime < exitTime)
             return false;
         foreach (var (name, holds) in conditions)
+        {
             if (!holds(animator.Get(name)))
                 return false;
+        }
+
         return true;
     }
 }

@@ -50,8 +50,10 @@ public sealed class Clip(float seconds)
     internal void Raise(float after, float until, Func<bool> isWanted)
     {
         foreach (var (time, call) in events)
+        {
             if (time > after && time <= until && isWanted())
                 call();
+        }
     }
 
     private Clip Add<T>(Action<T> set, Key<T>[] keys, Func<T, T, float, T> mix)

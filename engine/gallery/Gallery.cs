@@ -45,8 +45,11 @@ public sealed class Gallery : Node
         page = null;
         // What a page has put beside the gallery, such as the scene that one of its buttons leads to.
         foreach (var root in StageOrNull?.Roots.ToArray() ?? [])
+        {
             if (root != this)
                 root.Destroy();
+        }
+
         buttonBack.Active = false;
         list.Active = true;
     }

@@ -27,8 +27,10 @@ public partial class Node
         {
             var drawn = DrawnChildren;
             for (var i = drawn.Count - 1; i >= 0; i--)
+            {
                 if (drawn[i].Order == null && drawn[i].Hit(point) is { } hit)
                     return hit;
+            }
         }
         return Touchable && IsTouched(point) ? this : null;
     }

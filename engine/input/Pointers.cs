@@ -81,8 +81,11 @@ public sealed class Pointers
     private PointerEvent? Known(long id)
     {
         foreach (var pointer in pointers)
+        {
             if (pointer.Id == id)
                 return pointer;
+        }
+
         return null;
     }
 
@@ -154,8 +157,11 @@ public sealed class Pointers
     private static Node Taker(Node nearest, Vector2 way)
     {
         for (var node = nearest; node != null; node = Handler<IDrag>(node.Parent))
+        {
             if (((IDrag)node).TakesDrag(way))
                 return node;
+        }
+
         return nearest;
     }
 
@@ -208,8 +214,11 @@ public sealed class Pointers
     {
         var layers = stage.Layers();
         for (var i = layers.Count - 1; i >= 0; i--)
+        {
             if (layers[i].Hit(point) is { } hit)
                 return hit;
+        }
+
         return null;
     }
 

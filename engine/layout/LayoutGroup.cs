@@ -82,8 +82,11 @@ public abstract class LayoutGroup : Node
     {
         items.Clear();
         for (var i = 0; i < Children.Count; i++)
+        {
             if (Children[i] is { Active: true, IgnoresLayout: false } child)
                 items.Add(child);
+        }
+
         return items;
     }
 }

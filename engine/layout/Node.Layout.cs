@@ -34,8 +34,10 @@ public partial class Node
         if (this is LayoutGroup group)
             group.ArrangeChildren(all);
         for (var i = 0; i < children.Count; i++)
+        {
             if (children[i].active)
                 children[i].Arrange(all);
+        }
     }
 
     internal virtual bool FillsWidth => anchorMin.X != anchorMax.X;

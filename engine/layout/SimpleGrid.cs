@@ -39,8 +39,10 @@ public sealed class SimpleGrid : Node
     {
         cells.Clear();
         foreach (var child in Children)
+        {
             if (child.Active)
                 cells.Add(child);
+        }
 
         if (contentSizeFilter)
             Size = SizeOfCells() * Scale;

@@ -147,7 +147,9 @@ public class Picture : Node
             canvas.DrawRect(place, paint);
         }
         else
+        {
             shown.Draw(canvas, place, paint, IsSharp);
+        }
 
         if (Shine.Intensity > 0 && Texture != null)
             Gleam(canvas, place, opacity);

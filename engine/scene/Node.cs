@@ -74,8 +74,10 @@ public partial class Node
         if (!node.IsAlive || !IsAlive)
             throw new InvalidOperationException($"{node.Path} can't be put under {Path}: one of them is destroyed.");
         for (var above = this; above != null; above = above.Parent)
+        {
             if (above == node)
                 throw new InvalidOperationException($"{node.Path} can't be put under itself.");
+        }
 
         var place = keepPlace ? node.Place() : default;
         if (node.Parent == this)
@@ -190,8 +192,11 @@ public partial class Node
     public T? Above<T>() where T : class
     {
         for (var node = this; node != null; node = node.Parent)
+        {
             if (node is T found)
                 return found;
+        }
+
         return null;
     }
 
@@ -199,8 +204,11 @@ public partial class Node
     public bool IsUnder(Node node)
     {
         for (var above = this; above != null; above = above.Parent)
+        {
             if (above == node)
                 return true;
+        }
+
         return false;
     }
 
@@ -308,8 +316,10 @@ public partial class Node
             return; // It switched itself off while it was created.
         Guard(Appeared, nameof(Appeared));
         for (var i = 0; i < children.Count && entered; i++)
+        {
             if (!children[i].entered)
                 children[i].EnterFirst();
+        }
     }
 
     /// <summary>Creates the node and its active children without letting them appear.</summary>

@@ -92,8 +92,11 @@ public sealed partial class Stage
             canvas.ClipRect(new(0, 0, node.Width, node.Height), antialias: node.Rotation != 0);
         }
         for (var i = 0; i < children.Count; i++)
+        {
             if (children[i].Order == null)
                 Draw(canvas, toCanvas, children[i], opacity, viewport);
+        }
+
         if (node.Clips)
             canvas.Restore();
     }

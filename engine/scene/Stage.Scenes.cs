@@ -28,8 +28,11 @@ public sealed partial class Stage
         loadings.Dequeue();
         // The old scene goes first: both may claim the same place, like Menu.Instance.
         foreach (var root in roots.ToArray())
+        {
             if (!root.SurvivesScenes)
                 root.Destroy();
+        }
+
         Add(next);
         loading.Finish();
     }

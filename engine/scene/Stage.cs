@@ -80,16 +80,22 @@ public sealed partial class Stage
 
         Start();
         foreach (var node in walk)
+        {
             if (node.ActiveInTree && node.Enabled)
                 node.RunUpdate();
+        }
+
         StepRoutines(endOfFrame: false);
         StepAnimators();
 
         // What has come in this frame is drawn in it, too.
         Start();
         foreach (var node in walk)
+        {
             if (node.ActiveInTree && node.Enabled)
                 node.RunLateUpdate();
+        }
+
         Arrange();
     }
 
@@ -113,8 +119,10 @@ public sealed partial class Stage
     internal void StopRoutines(Node host)
     {
         for (var i = 0; i < routines.Count; i++)
+        {
             if (routines[i].Host == host)
                 routines[i].Stop();
+        }
     }
 
     private void StepRoutines(bool endOfFrame)

@@ -83,8 +83,10 @@ public sealed class Mixer
         group.Gain = group.TargetGain;
         after *= group.Gain;
         foreach (var voice in voices)
+        {
             if (voice.Source.Group == group)
                 voice.Mix(output, before * voice.Source.Gain, after * voice.Source.Gain);
+        }
     }
 
     private void Duck(float seconds)

@@ -132,8 +132,11 @@ public sealed class TestHost : IDisposable
             var now = Look();
             var moved = 0;
             for (var i = 0; i < now.Length; i++)
+            {
                 if (Math.Abs(now[i] - before[i]) > 12)
                     moved++;
+            }
+
             quiet = moved < now.Length / 50 ? quiet + 1 : 0;
             before = now;
         }
@@ -154,8 +157,11 @@ public sealed class TestHost : IDisposable
     public T Find<T>(Func<T, bool>? match = null, [CallerArgumentExpression(nameof(match))] string wanted = "any") where T : Node
     {
         foreach (var root in Stage.Roots)
+        {
             if (Find(root, match) is { } found)
                 return found;
+        }
+
         throw new InvalidOperationException($"No {typeof(T).Name} ({wanted}) can be seen. The stage shows:{Environment.NewLine}{Tree()}");
     }
 
@@ -265,8 +271,11 @@ public sealed class TestHost : IDisposable
         if (node is T found && (match == null || match(found)))
             return found;
         foreach (var child in node.Children)
+        {
             if (Find(child, match) is { } below)
                 return below;
+        }
+
         return null;
     }
 

@@ -47,11 +47,13 @@ internal static class Direction
     {
         var main = Class.Left;
         foreach (var character in text)
+        {
             if (ClassOf(character) is Class.Left or Class.Right)
             {
                 main = ClassOf(character);
                 break;
             }
+        }
 
         var paragraph = (byte)(main == Class.Right ? 1 : 0);
         var (before, strong) = (main, main);

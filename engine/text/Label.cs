@@ -125,10 +125,15 @@ public class Label : Node
         var line = lines.Lines[row];
         var x = Left(line);
         if (lines.IsMixed)
+        {
             x = SideOf(line, index);
+        }
         else
+        {
             for (var i = line.Start; i < line.End && lines.Glyphs[i].Index < index; i++)
                 x += lines.Glyphs[i].Width * writtenSize;
+        }
+
         return new(x * narrowed, MiddleOf(row));
     }
 

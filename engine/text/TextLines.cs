@@ -135,6 +135,7 @@ internal sealed class TextLines
     private void Turn(int start, int last, int end)
     {
         for (var level = 2; level > 0; level--)
+        {
             for (var i = start; i < end; i++)
             {
                 var first = i;
@@ -142,6 +143,7 @@ internal sealed class TextLines
                     i++;
                 seen.Reverse(first, i - first);
             }
+        }
 
         // Spaces at the end of a line go with the paragraph.
         int LevelOf(int glyph) => glyph < last ? levels![glyphs[glyph].Index].Own : levels![glyphs[glyph].Index].Base;

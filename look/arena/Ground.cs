@@ -69,8 +69,10 @@ public sealed partial class Ground(SKCanvas canvas, Theme theme) : IDisposable
         canvas.ClipRoundRect(new SKRoundRect(lawn, 22), antialias: true);
         Fill(theme.Mown);
         for (var y = 0; y < 32; y++)
+        {
             for (var x = y % 2; x < 18; x += 2)
                 canvas.DrawRect(SKRect.Create(x * Cell, y * Cell, Cell, Cell), paint);
+        }
 
         // Sun and shade lie on the grass in large soft patches.
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 18);
@@ -120,8 +122,10 @@ public sealed partial class Ground(SKCanvas canvas, Theme theme) : IDisposable
         }
 
         foreach (var x in (float[])[LeftLane, RightLane])
+        {
             for (var y = 7.5f * Cell; y < 24.5f * Cell; y += 15 + random.Next(18))
                 Tuft(x + (random.Next(2) * 2 - 1) * (27 + random.Next(4)), y);
+        }
 
         foreach (var y in (float[])[6.5f, 25.5f])
         {

@@ -62,8 +62,11 @@ public static class Island
         Settle(friend);
 
         if (!isInhabited)
+        {
             foreach (var one in Inhabitants)
                 Shadow.Draw(canvas, new(one.X, one.Y), one.Troop.Shadow * one.Scale);
+        }
+
         Grounds.Cloud(canvas, 562, 444, 1.05f);
         Grounds.Cloud(canvas, 72, 458, 0.85f);
 

@@ -17,9 +17,12 @@ public static class Aims
     {
         using var all = new SKPathBuilder();
         foreach (var area in areas)
+        {
             all.AddRect(new(
                 area.Left > board.Left ? area.Left : area.Left - Beyond, area.Top > board.Top ? area.Top : area.Top - Beyond,
                 area.Right < board.Right ? area.Right : area.Right + Beyond, area.Bottom < board.Bottom ? area.Bottom : area.Bottom + Beyond));
+        }
+
         using var parts = all.Detach();
         using var shape = parts.Simplify() ?? throw new ArgumentException("The areas have no common shape.");
         canvas.Save();

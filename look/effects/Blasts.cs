@@ -20,11 +20,13 @@ public sealed class Blasts(SKCanvas canvas) : Sketch(canvas)
         var heat = Math.Max(0, 1 - time * 1.7f);
         SKColor[] layers = [red, orange, yellow, cream];
         for (var layer = 0; layer < layers.Length && heat > 0.15f; layer++)
+        {
             for (var i = 0; i < 11; i++)
             {
                 var (x, y) = Ray(i / 11f + layer * 0.03f, (25 - layer * 6 + i * 5 % 4 * 3) * grow * (0.35f + 0.65f * heat));
                 Disc(layers[layer], x, y - layer * 2, (15 - layer * 2.6f + i * 3 % 4 * 1.6f) * heat);
             }
+        }
 
         for (var i = 0; i < 12; i++)
         {
@@ -163,11 +165,13 @@ public sealed class Blasts(SKCanvas canvas) : Sketch(canvas)
         Glow(orange, 20 + 26 * grow, (byte)(210 * (1 - time)));
         var heat = 1 - time;
         foreach (var (color, size) in new[] { (red, 1f), (orange, 0.8f), (yellow, 0.55f), (cream, 0.3f) })
+        {
             for (var i = 0; i < 6; i++)
             {
                 var (x, y) = Ray(i / 6f, 15 * grow * size);
                 Disc(color, x, y - 4 * time, 11 * heat * size);
             }
+        }
     }
 
     /// <summary>Stars and light, where magic strikes.</summary>

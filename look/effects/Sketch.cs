@@ -33,6 +33,7 @@ public abstract class Sketch(SKCanvas canvas) : IDisposable
         Canvas.SaveLayer();
         SKColor[] layers = [Brush.Mix(color, Palette.Ink, 0.62f), Brush.Mix(color, Palette.Ink, 0.2f), color, Brush.Mix(color, SKColors.White, 0.35f)];
         for (var layer = 0; layer < layers.Length; layer++)
+        {
             for (var i = 0; i < count; i++)
             {
                 var (x, y) = place(i);
@@ -42,6 +43,7 @@ public abstract class Sketch(SKCanvas canvas) : IDisposable
                 var (shift, scale, edge) = layer switch { 0 => (0f, 1f, border), 1 => (0, 1, 0), 2 => (0.16f, 0.84f, 0), _ => (0.4f, 0.34f, 0) };
                 Disc(layers[layer], x - radius * shift * 0.7f, y - rise - radius * shift, radius * scale + edge);
             }
+        }
 
         // First the rims of all holes, then the holes.
         foreach (var mode in new[] { SKBlendMode.SrcATop, SKBlendMode.DstOut })
@@ -73,12 +75,14 @@ public abstract class Sketch(SKCanvas canvas) : IDisposable
         using var veil = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * strength)) };
         Canvas.SaveLayer(veil);
         foreach (var (layer, shift, part) in new[] { (Brush.Mix(color, Palette.Ink, 0.12f), 0f, 1f), (Brush.Mix(color, SKColors.White, 0.45f), 0.2f, 0.78f) })
+        {
             for (var i = 0; i < count; i++)
             {
                 var (x, y) = place(i);
                 var radius = size(i);
                 Disc(layer, x - radius * shift * 0.7f, y - rise - radius * shift, radius * part);
             }
+        }
 
         Canvas.Restore();
     }

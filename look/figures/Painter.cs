@@ -19,16 +19,21 @@ public sealed class Painter(SKCanvas canvas, float border = Painter.BoardBorder)
     public void PaintFigure(Sculpture sculpture, SKColor? outline = null)
     {
         foreach (var piece in sculpture.Pieces)
+        {
             if (piece.Tone is { Glows: false })
                 Draw(piece.Path, outline ?? Palette.Ink, border);
+        }
 
         foreach (var piece in sculpture.Pieces)
+        {
             if (piece.Tone == null)
                 Mark(piece);
             else if (piece.Tone.Team)
                 Draw(piece.Path, Palette.Ink, line);
             else
                 Body(piece, piece.Tone, Palette.Ink);
+        }
+
         Grounding(sculpture, Palette.Ink);
     }
 

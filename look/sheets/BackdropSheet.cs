@@ -24,11 +24,13 @@ public static class BackdropSheet
             At(84, 10, () => Backdrops.Mending(canvas, TeamPaint.Blue));
             At(84, 260, () => Backdrops.Friendship(canvas, TeamPaint.Blue, TeamPaint.Red));
             for (var i = 0; i < 6; i++)
+            {
                 At(10 + i % 2 * 350, 520 + i / 2 * 254, () =>
                 {
                     canvas.Scale(0.5f);
                     Island.Draw(canvas, Theme.All[i]);
                 });
+            }
         });
 
         void At(float x, float y, Action draw)

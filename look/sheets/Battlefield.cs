@@ -28,11 +28,13 @@ public sealed class Battlefield(SKCanvas canvas, float top = 44)
         if (troop.Crew != null)
             Put(troop.Crew, x, y, red, direction, motion, frame);
         if (health < 1)
+        {
             At(x, y, 100, () =>
             {
                 canvas.Translate(0, -troop.Height - troop.Altitude);
                 Marks.HealthBar(health, Math.Min(1, health + 0.12f), red ? TeamPaint.Red : TeamPaint.Blue, troop.Still ? 64 : 36);
             });
+        }
     }
 
     public void Show(Film film, float x, float y, int frame) => At(x, y, film.Loops && film.Size > 120 ? -100 : 50, () =>

@@ -20,9 +20,13 @@ public static class GoodsSheet
                     using var paint = new SKPaint();
                     frame.Draw(canvas, SKRect.Create(224, 224), paint);
                     for (var y = 0; y < 224; y++)
+                    {
                         for (var x = 0; x < 224; x++)
+                        {
                             if (picture.GetPixel(x, y).Alpha > 60)
                                 all = all.IsEmpty ? SKRectI.Create(x, y, 1, 1) : SKRectI.Union(all, SKRectI.Create(x, y, 1, 1));
+                        }
+                    }
                 }
             }
 

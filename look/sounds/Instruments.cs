@@ -34,8 +34,11 @@ internal static class Instruments
     {
         var sound = new float[Tape.Samples(length)];
         foreach (var tone in tones)
+        {
             if (tone.Pitch < 16000)
                 Tape.AddRing(sound.AsSpan(0, Tape.Samples(length * tone.Length)), tone.Pitch, length * tone.Length, tone.Gain);
+        }
+
         return sound;
     }
 

@@ -43,9 +43,14 @@ internal sealed class Score(string chords, int beatsPerMinute, int higher = 0)
     public Score Pattern(Func<float, float, float[]> instrument, float gain, float side, int octave, string pattern, int length = 1)
     {
         for (var bar = 0; bar < chords.Length; bar++)
+        {
             for (var i = 0; i < Bar; i++)
+            {
                 if (pattern[i] != '.')
                     Play(instrument, Tone(chords[bar], pattern[i]) + octave * 12, bar * Bar + i, length, gain, side);
+            }
+        }
+
         return this;
     }
 
@@ -53,16 +58,22 @@ internal sealed class Score(string chords, int beatsPerMinute, int higher = 0)
     public Score Chords(Func<float, float, float[]> instrument, float gain, int octave)
     {
         for (var bar = 0; bar < chords.Length; bar++)
+        {
             foreach (var (i, tone) in "135".Index())
                 Play(instrument, Tone(chords[bar], tone) + octave * 12, bar * Bar, Bar, gain, (i - 1) * 0.5f);
+        }
+
         return this;
     }
 
     public Score Beat(Func<float, float, float[]> drum, float gain, float side, string pattern)
     {
         for (var i = 0; i < chords.Length * Bar; i++)
+        {
             if (pattern[i % pattern.Length] != '.')
                 Play(drum, 0, i, 1, gain * (pattern[i % pattern.Length] == 'x' ? 1 : 0.5f), side);
+        }
+
         return this;
     }
 

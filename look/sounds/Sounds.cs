@@ -188,8 +188,11 @@ public static class Sounds
     {
         var tape = new Tape(0.5f);
         for (var i = 0; i < 4; i++)
+        {
             tape.Bend(i * 0.085f, 240 + i % 2 * 60, 130, 0.08f, 1, 0.02f, (i % 2 - 0.5f) * 0.6f)
                 .Ring(i * 0.085f, 1900 + i % 2 * 500, 0.05f, 0.25f).Blow(i * 0.085f, 1500, 700, 1, 0.04f, 0.5f);
+        }
+
         return tape;
     }
 
@@ -256,6 +259,7 @@ public static class Sounds
     {
         var tape = new Tape(syllables[^1].At + syllables[^1].Length + 0.15f);
         foreach (var (at, from, to, length) in syllables)
+        {
             for (var overtone = 1; overtone <= 5; overtone++)
             {
                 // Two throats' worth of resonance make a vowel of the overtones.
@@ -263,6 +267,7 @@ public static class Sounds
                 var vowel = 1 / (1 + MathF.Pow((pitch - 750) / 420, 2)) + 0.6f / (1 + MathF.Pow((pitch - 1350) / 380, 2));
                 tape.Bend(at, from * overtone, to * overtone, length, vowel + 0.08f, 0.2f);
             }
+        }
 
         return tape.Room(0.08f).Finish(0.3f);
     }

@@ -76,7 +76,9 @@ internal sealed class Belongings(World world, Gifts gifts)
         var cost = player.LastChangeName == 0 ? 0 : config.ChangeNameCostAmount;
         if (!Const.ValidateAndTrimName(ref name) || name == account.Profile.Name
             || world.Seconds < player.LastChangeName + config.ChangeNamePeriod || player.Gems < cost)
+        {
             return false;
+        }
 
         player.Gems -= cost;
         player.LastChangeName = world.Seconds;

@@ -183,7 +183,9 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
         if (!CardData.TryGet(cardType, out var card)
             || !GameLogic.CanRequestCard(account.Player, account.Profile, cardType, card.RarityType, world.Now)
             || !ClanLogic.GetArenaDonationData(cardType, account.Profile.ArenaLevel, out var rules))
+        {
             return ErrorTypes.InvalidOperation;
+        }
 
         account.Player.LastDonationRequest = world.Seconds;
         var requests = account.Player.DonationState.RarityRequestAmount;
@@ -216,7 +218,10 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
             || !GameLogic.CanDonateCard(donor.Profile, cardType)
             || !CardData.TryGet(cardType, out var card) || !RarityData.TryGet(card.RarityType, out var rarity)
             || !ClanLogic.GetArenaDonationData(cardType, donor.Profile.ArenaLevel, out var rules))
+        {
             return ErrorTypes.InvalidOperation;
+        }
+
         if (request.CurrentAmount >= request.TotalAmount)
             return ErrorTypes.CardRequestIsFull;
         if (request.DateTime < donor.Profile.ClanJoinDate && world.Seconds < donor.Profile.ClanJoinDate + config.ClanMinCoolDownDonationSeconds)
@@ -225,7 +230,9 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
         var share = request.Donations.FirstOrDefault(donation => donation.PlayerId == donor.Id);
         if (share?.Amount >= rules.DonateAmount
             || donor.Profile.DayDonations + rarity.DonationValue > ArenaData.arenasByLevel[donor.Profile.ArenaLevel].DailyDonationLimit)
+        {
             return ErrorTypes.DonationLimitExceeded;
+        }
 
         if (share == null)
             request.Donations.Add(share = new ClanDonation { PlayerId = donor.Player.PlayerId });

@@ -99,7 +99,9 @@ internal sealed class ClanLife(
         {
             if (account.Inbox.Messages.FirstOrDefault(message => message.Type == InboxMessageTypes.Invite) is not { } letter
                 || world.Now < Const.MillisecondsToDateTime(letter.Date).AddSeconds(patience))
+            {
                 continue;
+            }
 
             // One answer to one letter, also when the clan is full by now.
             requests.Handle(account, new ClanServiceMessage { Type = ClanMessageTypes.RequestJoin, ClanId = letter.Invite.ClanId });
@@ -114,7 +116,9 @@ internal sealed class ClanLife(
         var now = world.Seconds;
         if (clans.Of(player) != null || !world.Online.ContainsKey(player.Id) || now < player.Player.RegisterDate + FirstSteps
             || now < invited.GetValueOrDefault(player.Id) + Day || player.Inbox.Messages.Any(message => message.Type == InboxMessageTypes.Invite))
+        {
             return;
+        }
 
         invited[player.Id] = now;
         var equals = world.Accounts.All

@@ -191,7 +191,9 @@ internal sealed class ClanRoutine(
                 TargetMember = wish.PlayerId,
                 CardDonation = new ClanCardDonation { CardType = wish.CardType },
             }))
+            {
                 gifts--;
+            }
         }
     }
 

@@ -42,7 +42,10 @@ internal sealed class ChestSlots(World world, Gifts gifts)
             case ChestSlotMessageTypes.Enqueue:
                 if (!account.Profile.HasPass || slot.StartedOpening != 0 || player.ChestSlotInQueue != NoSlot
                     || !player.IsAnyChestOpening(world.Now, out _))
+                {
                     return false;
+                }
+
                 player.ChestSlotInQueue = number;
                 return true;
 

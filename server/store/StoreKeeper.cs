@@ -152,7 +152,9 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall, Refer
             state.ItemStates.Add(itemState);
             if (product.AddCardCost && itemState.ContentType == ContentTypes.Cards && itemState.Item != Nothing
                 && GameLogic.TryGetCardCost(itemState.Item, itemState.Amount, product.Currency, out var cost))
+            {
                 state.Cost += cost;
+            }
         }
 
         var owned = state.ItemStates.Count(item => item.Owned);

@@ -34,9 +34,14 @@ internal sealed class Canvas : IDisposable
         var bitmap = Draw();
         var ink = SKRectI.Empty;
         for (var y = 0; y < bitmap.Height; y++)
+        {
             for (var x = 0; x < bitmap.Width; x++)
+            {
                 if (bitmap.GetPixel(x, y).Alpha > 100)
                     ink = ink.IsEmpty ? SKRectI.Create(x, y, 1, 1) : SKRectI.Union(ink, SKRectI.Create(x, y, 1, 1));
+            }
+        }
+
         return ink;
     }
 }

@@ -58,8 +58,11 @@ public class PictureTests
         {
             using var sheet = new SpriteSheet(troop, 0.25f);
             foreach (var motion in Enum.GetValues<Motion>())
+            {
                 for (var facing = 0; sheet.Has(motion) && facing < SpriteSheet.Facings; facing++)
                     Assert.Equal(troop.Still ? 1 : Pose.Frames(motion), sheet.Frames(motion, facing).Count);
+            }
+
             Assert.Equal(!troop.Still && !troop.Stays, sheet.Has(Motion.Walk));
         });
     }

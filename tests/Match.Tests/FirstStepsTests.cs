@@ -87,9 +87,13 @@ public sealed class FirstStepsTests : IDisposable
         if (TryFind<CanvasTopMenu>(out var counters))
             Assert.Null(counters.Find<Label>(static label => label.Text.StartsWith('-')));
         if (TryFind<CanvasDialogTutorial>(out var dialog))
+        {
             dialog.OnClick();
+        }
         else if (TryFind<PanelBattleResult>(out _))
+        {
             BattleManagerBase.Instance.Menu();
+        }
         else if (TryFind<PointingHand>(out var hand) && hand.Target is { } target)
         {
             // Its section may still be on its way.
@@ -97,9 +101,13 @@ public sealed class FirstStepsTests : IDisposable
                 Host.Tap(target);
         }
         else if (fights && TryFind<BattleCardButton>(out var card, card => card.CurrentMana >= CardData.Data[card.CardType].ElixirCost && !IsLocked(card)))
+        {
             Host.Drag(card, card.Position.X < 360 ? 60 : -60, -450);
+        }
         else if (Window.Current != null)
+        {
             Host.Tap(360, 200);
+        }
     }
 
     private bool IsLocked(Node card) =>

@@ -23,11 +23,14 @@ public sealed class PlayServer : IDisposable
     public PlayServer(string folder, params string[] options)
     {
         if (house is not { HasExited: false })
+        {
             house = Process.Start(new ProcessStartInfo(Path.ChangeExtension(typeof(PlayServer).Assembly.Location, OperatingSystem.IsWindows() ? "exe" : null))
             {
                 RedirectStandardInput = true,
                 RedirectStandardOutput = true,
             })!;
+        }
+
         process = house;
 
         var ports = Ask(string.Join('\t', [folder, .. options]), Commands.Next)[0].Split(' ')[^3..];

@@ -59,8 +59,11 @@ public sealed partial class Menu : UI.UI
         // Windows hear the message that shows them from the beginning.
         Add(canvasWaitingBattle, canvasExit);
         foreach (var room in Rooms.All)
+        {
             foreach (var window in room.Windows)
                 Add(window());
+        }
+
         Add(new BlockInterface(), new DayCycleWatch(), new ConnectedController().Place(461, 118, 64, 64));
     }
 
@@ -221,8 +224,10 @@ public sealed partial class Menu : UI.UI
             if (node is ImageHSBA { Sprite: { IsCostly: false } sprite, Width: >= 1, Height: >= 1 } image)
                 pictures.Add((sprite, image.Size));
             foreach (var child in node.Children)
+            {
                 if (child.Active)
                     Collect(child);
+            }
         }
     }
 

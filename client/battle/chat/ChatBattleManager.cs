@@ -47,6 +47,7 @@ public sealed class ChatBattleManager : Node
             scrollEmotes.Place(56, 14, PageWidth, PageHeight), buttonScrollLeft.Place(12, 28, 44, 48), buttonScrollRight.Place(648, 28, 44, 48),
             points.Place(252, 94, 200, 12), buttonMuteChat.Place(605, 109, 82, 68));
         foreach (var (i, type) in Enum.GetValues<TextEmoteTypes>().Index())
+        {
             if (ConfigExtraData.TryGetTextEmote((int)type, out var phrase))
             {
                 var button = Kit.Quiet(phrase.word);
@@ -55,6 +56,7 @@ public sealed class ChatBattleManager : Node
                 button.onClick += () => SendTextEmote((int)type);
                 frame.Add(button.Place(17 + i * 98, 109, 90, 68));
             }
+        }
 
         panel.Add(buttonHideChat, frame.Place(8, Top, 704, 198));
         buttonMuteChat.Face.Add(icoButtonMuteChat.Sized(50, 50));

@@ -224,8 +224,10 @@ public sealed class BattleManager : BattleManagerBase
     private void RemoveGhosts(IReadOnlyList<PlayerInput> inputs)
     {
         foreach (var input in inputs)
+        {
             if (input.Type == PlayerInputTypes.PlayCard && input.PlayerId == service.PlayerId)
                 Forget(input.InputId)?.ShutDown();
+        }
     }
 
     /// <summary>Nobody waits for the card any more.</summary>

@@ -147,16 +147,23 @@ public abstract partial class BattleManagerBase
         foreach (var fx in state.fxs)
             Show(fx);
         foreach (var id in state.deadUnits)
+        {
             if (characters.Remove(id, out var view))
                 _ = view.DieAsync();
+        }
+
         foreach (var id in state.destroyedUnits)
+        {
             if (characters.Remove(id, out var view))
                 view.Destroy();
+        }
 
         restrictedZoneController.ChangeRestricteZone(state.restrictedZone!.Value[myTeam]);
         foreach (var change in matchData.ModeChanges)
+        {
             if (change.Step == state.step && change.ModeType == ModeTypes.DoubleElixir)
                 Singleton.Instance.SoundPlayer.PlayBattleMusicIntense();
+        }
     }
 
     /// <summary>Elixir counts as spent as soon as the card has left the hand.</summary>
@@ -259,11 +266,17 @@ public abstract partial class BattleManagerBase
         cameraZoom.PlayZoomOut();
         restrictedZoneController.Visible = false;
         foreach (var fx in state.fxs)
+        {
             if (fxs.Remove(fx.id, out var view))
                 view.Step(fx with { finished = true });
+        }
+
         foreach (var unit in state.units)
+        {
             if (characters.TryGetValue(unit.id, out var view))
                 view.Finish(unit.team == end.TeamWin);
+        }
+
         BattleFinished();
 
         if (end.TeamWin == myTeam)

@@ -247,8 +247,10 @@ public abstract partial class BattleManagerBase : Node
                 if (!ConfigExtraData.TryGetUnit(unit, out var data) || SkinOf(data, unit, player) is not { } skin)
                     continue;
                 foreach (var sheet in new[] { skin.figure, skin.hurt, skin.ruin, skin.keeper })
+                {
                     if (sheet != null)
                         yield return (sheet, color);
+                }
             }
         }
     }

@@ -57,8 +57,11 @@ public sealed class PositionTransformer(
         // What rolls forward still reaches its aim from further back, but not from beside it.
         var lane = Math.Clamp(place.y, Const.CELL_HALFSIZE, mapData.SizeY - Const.CELL_HALFSIZE);
         for (var below = new Vector2i(place.x, lane); below.x > 0; below -= new Vector2i(Const.CELL_SIZE, 0))
+        {
             if (ValidPlace(card, below) == below)
                 return below;
+        }
+
         return nearest;
     }
 

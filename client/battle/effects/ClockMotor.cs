@@ -37,9 +37,14 @@ public sealed class ClockMotor : FilmView
     {
         var reach = 0f;
         if (CardData.TryGet(cardType, out var card))
+        {
             foreach (var unit in card.GetGhosts(1).units ?? [])
+            {
                 if (ConfigExtraData.TryGetUnit(unit.type, out var data))
                     reach = Math.Max(reach, new Vector2(unit.position.x, unit.position.y).Length() * UnitMotorBase.Pixel / Const.CELL_SIZE + data.figure.Shadow + 9);
+            }
+        }
+
         return reach;
     }
 

@@ -33,8 +33,11 @@ public static class Reels
             return pictures.Value;
         // Nothing goes back to the scale before.
         foreach (var old in baked.Keys)
+        {
             if (old.Scale != key.Scale)
                 baked.TryRemove(old, out _);
+        }
+
         return baked.GetOrAdd(key, static key => new(() => key.Film.Bake(key.Scale))).Value;
     }
 
@@ -55,8 +58,12 @@ public static class Reels
     private static void RecordBlows(IEnumerable<int> units)
     {
         foreach (var unit in units)
+        {
             if (ConfigExtraData.TryGetUnit(unit, out var look))
+            {
                 foreach (var sound in look.unitSounds.Values)
                     sound.GetClip();
+            }
+        }
     }
 }

@@ -59,6 +59,7 @@ public sealed class SampleBattle : IBattleService
         }
 
         if (firstStep > 0)
+        {
             BattleMessage = new()
             {
                 Type = BattleMessageTypes.ReconnectionMessage,
@@ -66,6 +67,8 @@ public sealed class SampleBattle : IBattleService
                 Step = firstStep,
                 ReconnectionMessage = new() { PlayerInputLists = { history } },
             };
+        }
+
         BattleStart = ServiceProvider.gameService.Date;
         clock.Speed = 1;
     }
@@ -152,8 +155,11 @@ public sealed class SampleBattle : IBattleService
         last = server.Step(ahead.GetValueOrDefault(step), generateState: true)!;
         PlayedCards += last.validInputs.Count(input => input.PlayerId == PlayerId && input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard);
         foreach (var player in players)
+        {
             if (player.Play(last) is { } input && (all || input.PlayerId != PlayerId))
                 received.Add(input);
+        }
+
         if (received.Count > 0)
             ahead[step + Lead] = [.. received];
         received.Clear();

@@ -36,8 +36,10 @@ public sealed class AreaInputCards : Node, IPointerDown, IDrag, IPointerUp
     public void UnregisterTouch(BattleCardButton card)
     {
         for (var i = _buttonsByFinger.Count - 1; i >= 0; i--)
+        {
             if (_buttonsByFinger.GetAt(i).Value == card)
                 _buttonsByFinger.RemoveAt(i);
+        }
     }
 
     public void DeselectAt(BattleCardButton card)

@@ -103,7 +103,9 @@ public sealed class BattleHudController : Node
         {
             timerText.Color = colorTimerNormal;
             if (left == matchData.ExtraSteps - 20)
+            {
                 announcer.Show($"+{matchData.ExtraSteps / 10} s", Words.ExtraTime, extraTime);
+            }
             else if (left <= 0)
             {
                 gameOver = true;
@@ -137,11 +139,15 @@ public sealed class BattleHudController : Node
             return;
         points = (bottom, top);
         if (atOnce)
+        {
             (panelTeam0.Score, panelTeam1.Score) = points;
+        }
         else
+        {
             // Each crown counts when it lands, unless its tower stands again.
             Stage.After(TowerDeath.FallTime + ScoreAnimation.Seconds, () =>
                 (panelTeam0.Score, panelTeam1.Score) = (Math.Min(bottom, points.Bottom), Math.Min(top, points.Top)));
+        }
     }
 
     /// <summary>What both players wear on the screen of the first one.</summary>

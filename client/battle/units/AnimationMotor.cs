@@ -75,7 +75,9 @@ public sealed class AnimationMotor(TeamSheet sheet, float altitude)
             return;
 
         if (currentDirection < 0)
+        {
             currentDirection = desired;
+        }
         else
         {
             var delta = desired - currentDirection;

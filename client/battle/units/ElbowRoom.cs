@@ -37,13 +37,17 @@ public sealed class ElbowRoom(IReadOnlyDictionary<int, IUnitMotor> units) : Node
         }
 
         for (var i = 1; i < crowd.Count; i++)
+        {
             for (var j = 0; j < i; j++)
                 Part(i, j);
+        }
 
         var seconds = Math.Min(Stage.Delta, 0.05f);
         for (var i = 0; i < crowd.Count; i++)
+        {
             if (!crowd[i].Figure.Stays)
                 crowd[i].Aside = Vector2.Clamp(crowd[i].Aside + (pushes[i] * Push - crowd[i].Aside * Return) * seconds, -most, most);
+        }
     }
 
     private void Part(int i, int j)

@@ -12,9 +12,13 @@ public sealed class Footsteps(IReadOnlyDictionary<int, IUnitMotor> units) : Node
     {
         heard.Clear();
         if (Stage.TimeScale > 0 && Singleton.Instance.SoundPlayer.SoundEnabled)
+        {
             foreach (var (_, view) in (Dictionary<int, IUnitMotor>)units)
+            {
                 if (view is UnitMotor { Footsteps: { } clip })
                     heard.Add(clip);
+            }
+        }
 
         foreach (var clip in heard)
         {

@@ -35,7 +35,9 @@ public class BasicCardDisplay : UI
     {
         if (!CardData.TryGet(shownCard.Type, out var cardData) || !RarityData.TryGet(cardData.RarityType, out var rarityData)
             || !ConfigExtraData.TryGetCard(shownCard.Type, out var cardPrefabData) || !ConfigExtraData.TryGetRarity(cardData.RarityType, out var rarityPrefabData))
+        {
             return;
+        }
 
         card = shownCard;
         face.Show(cardPrefabData, rarityPrefabData);

@@ -182,8 +182,11 @@ public class CardDisplayer : UI
     private static int Chain(params ReadOnlySpan<int> comparisons)
     {
         foreach (var comparison in comparisons)
+        {
             if (comparison != 0)
                 return comparison;
+        }
+
         return 0;
     }
 

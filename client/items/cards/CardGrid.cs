@@ -83,8 +83,10 @@ public sealed class CardGrid : Column
         // A second press goes on from where the tiles are now.
         gliding.Clear();
         if (glides)
+        {
             foreach (var tile in tiles)
                 gliding.Add((tile, tile.AnchoredPosition, default));
+        }
 
         tiles.Sort(comparer);
         for (var i = 0; i < tiles.Count; i++)

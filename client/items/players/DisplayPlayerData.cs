@@ -40,10 +40,14 @@ public sealed class DisplayPlayerData : UI
 
         var league = LeagueData.GetIndexFromTrophies(profileData.Rating);
         if (league != -1 && ConfigExtraData.TryGetLeague(LeagueData.List[league].PrefabDataID, out var leaguePrefabData))
+        {
             imageRank.Sprite = leaguePrefabData.leagueImage;
+        }
         else if (profileData.ArenaLevel < ArenaData.arenasByLevel.Count
             && ConfigExtraData.TryGetArena(ArenaData.arenasByLevel[profileData.ArenaLevel].Type, out var arenaPrefabData))
+        {
             imageRank.Sprite = arenaPrefabData.arenaImage;
+        }
     }
 
     protected override void Resized() => imageRank.Place(Width - 170, 0, 170, 142);

@@ -46,8 +46,10 @@ public sealed class RewardDisplayer : UI
         }
 
         foreach (var (i, element) in rewardElement.PickerElements.Index())
+        {
             if (element.GetReward() is { } reward)
                 Create(i, reward, onClicked);
+        }
     }
 
     public void Refresh(StateReward state)
@@ -106,10 +108,12 @@ public sealed class RewardDisplayer : UI
     {
         var isChoice = rewardDisplayers[0] != null && rewardDisplayers[1] != null;
         for (var i = 0; i < rewardDisplayers.Length; i++)
+        {
             if (isChoice)
                 rewardDisplayers[i]?.Place(i * Width * 0.5f, Height * 0.15f, Width * 0.5f, Height * 0.7f);
             else
                 rewardDisplayers[i]?.Fill();
+        }
     }
 
     private void Create(int slot, PotentialReward reward, Action? onClicked)

@@ -29,6 +29,7 @@ public static class Winnings
     private static void Fly(Node screen, ParticleTypes type, int amount, bool isClaimed)
     {
         if (amount > 0)
+        {
             MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage
             {
                 transform = screen,
@@ -36,5 +37,6 @@ public static class Winnings
                 received = isClaimed ? amount : 0,
                 waits = true,
             }, now: true);
+        }
     }
 }

@@ -100,8 +100,11 @@ public sealed class Sprite
             return texture;
         // Nothing goes back to the scale before.
         foreach (var old in baked.Keys)
+        {
             if (old.Scale != Scale)
                 baked.TryRemove(old, out _);
+        }
+
         return baked.GetOrAdd(key, key => new(() => Make(key)));
     }
 

@@ -134,8 +134,11 @@ internal sealed class CardUpgrade : Node, IPointerClick
         Active = true;
         // They are there when the card begins to shine.
         if (Stage.Window is not NoWindow)
+        {
             foreach (var moment in hop)
                 moment.BakeAside(face.Scene.Size);
+        }
+
         var middle = new Vector2(CardLeft + CardWidth / 2, screen.Height - CardTop - CardHeight / 2);
         var way = screen.FromView(from.ToView(from.Size / 2)) - middle;
         var (home, small) = (face.AnchoredPosition, from.Width / CardWidth);

@@ -312,8 +312,10 @@ internal sealed class CardsDeck : Node
         for (var i = 0; i < decks.Count; i++)
         {
             for (var place = 0; place < cardsDecks[i].Cards.Count; place++)
+            {
                 if (cardsDecks[i].Cards[place] != (place < decks[i].Cards.Count ? decks[i].Cards[place] : CardData.NONE))
                     return true;
+            }
         }
 
         return false;

@@ -100,8 +100,11 @@ internal sealed class EmotesDeck : Node
         if (!objectsInstantiated)
             return;
         foreach (var tile in emoteDisplayers)
+        {
             if (tile.Playing)
                 tile.PlayIdle();
+        }
+
         ForgetNew();
     }
 

@@ -25,9 +25,14 @@ internal sealed class SampleDecks : Node
         foreach (var card in profile.Cards.Values.Where(static card => card.Type % 5 == 0))
             card.Amount = RarityData.AmountToUpgrade(card.Level) + 3;
         foreach (var deck in profile.Decks)
+        {
             for (var i = 0; i < deck.Cards.Count; i++)
+            {
                 if (!profile.Cards.ContainsKey(deck.Cards[i]))
                     deck.Cards[i] = CardData.NONE;
+            }
+        }
+
         game.PlayerData.InventoryTowerSkins.Add([(int)TowerSkinTypes.Default, (int)TowerSkinTypes.Ice]);
         Add(decks, new CanvasTopMenu(), new CanvasCardInfo(), new CanvasLevelUp());
     }

@@ -84,8 +84,11 @@ internal sealed class StatGroup(GroupType type)
                 // Each kind of attack and movement has its own place.
                 case ModuleAttackGroup or ModuleMovementGroup:
                     foreach (var kind in info.infos ?? [])
+                    {
                         if (IsGroup(kind.type))
                             Add(kind);
+                    }
+
                     break;
 
                 case SpawnLevel:
@@ -138,9 +141,13 @@ internal sealed class StatGroup(GroupType type)
                         AddUnits(group, inner);
                 }
                 else if (IsGroup(inner.type))
+                {
                     AddInner(group, inner);
+                }
                 else
+                {
                     AddRow(group, inner);
+                }
             }
         }
 
@@ -152,8 +159,10 @@ internal sealed class StatGroup(GroupType type)
                 if (about.Find(static row => row.type == SpawnLevel) is { } level)
                     group.Rows.Add(new(level, about));
                 foreach (var row in about)
+                {
                     if (row.type == SpawnCount)
                         group.Rows.Add(new(row));
+                }
             }
         }
     }

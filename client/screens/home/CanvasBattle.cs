@@ -63,8 +63,10 @@ public sealed class CanvasBattle : Section
             buttonFriendlyMatch.Place(462, 784, 242, 112),
             panelExtraContent);
         foreach (var room in Rooms.All)
+        {
             foreach (var guest in room.OnHome)
                 Insert(panelExtraContent.Index, guest());
+        }
 
         buttonPlayerInfo.onClick += OnClickPlayerInfo;
         buttonExtraContent.onClick += panelExtraContent.ShowPopUp;
@@ -106,8 +108,11 @@ public sealed class CanvasBattle : Section
         // The counters above learn first what there is now.
         yield return null;
         if (won.Gold > 0)
+        {
             MessageManager.SendMessage(
                 MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { transform = arena, particleTypes = ParticleTypes.Gold, received = won.Gold }, now: true);
+        }
+
         yield return Wait.RealSeconds(LandingDelay);
         Singleton.Instance.Homecoming = null;
         ShowProfile();

@@ -138,7 +138,9 @@ public sealed class SideButtons : Node
             if (store.Products.TryGetValue(displayer.ProductType, out var product)
                 && product.Currency is CurrencyTypes.VideoReward or CurrencyTypes.Free
                 && product.ContainGems())
+            {
                 MessageManager.SendMessage(MessageTypes.FocusStoreProduct, new IntMessage { value = product.Type });
+            }
         }
     }
 }

@@ -94,8 +94,11 @@ public sealed class ButtonTrophyRoad : UI
         maxTrophyBar.FillAmount = RoadProgress.Part(progress.BestRating, stage.From, stage.To);
         marks.Clear();
         foreach (var step in RoadProgress.Steps)
+        {
             if (step.Trophies > stage.From && step.Trophies < stage.To)
                 marks.Add(new Picture(Palette.Ink.WithAlpha(120)).Place(PlaceOf(step.Trophies, stage) - 1.5f, 30, 3, 34));
+        }
+
         ShowGoals(progress);
         ShowReward(progress);
     }

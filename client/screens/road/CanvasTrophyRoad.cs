@@ -106,7 +106,9 @@ public sealed class CanvasTrophyRoad : Window
         RememberReward();
         HideRoadsAhead();
         if (activeAnimation)
+        {
             Run(CelebrateGoal());
+        }
         else
         {
             ScrollTo(StartPlace());

@@ -59,7 +59,9 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
         else
             rewardDisplayer.Place(50, -6, 150, 146);
         if (newState == RewardElementStates.ReadyToCollected)
+        {
             EnableRewardButton();
+        }
         else
         {
             buttonCollect?.Destroy();

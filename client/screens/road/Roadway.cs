@@ -180,8 +180,11 @@ internal sealed class Roadway : Node
     {
         // Whoever has just reached a goal stands above its banner.
         foreach (var goal in goals.Values)
+        {
             if (places[goal] + goal.OffsetPivote is var top && place >= top && place < top + AboveGoal)
                 place = top + AboveGoal;
+        }
+
         var isLeft = roads.Find(road => place >= places[road] && place < places[road] + RoadDisplayer.StepHeight) is not { Middle: < 360 };
         tip.Sprite = RoadPictures.Tip(isRight: isLeft);
         tip.Place(isLeft ? 184 : -22, 16, 26, 28);

@@ -23,7 +23,10 @@ internal static class StoreFormats
                      Standard_Special_Offers, Standard_Limited_Offers, Standard_Weekend_Offers,
                      StoreZoneFormatTypes.Interstitial_Special, Interstitial_Limited_Offers, StoreZoneFormatTypes.Interstitial_Weekend,
                  })
+        {
             Zone(offers, static () => new StoreZoneDisplayer(null) { HasStall = false });
+        }
+
         Zone(Pass, static () => new CanvasVelkinPassInfo());
 
         Product(Standard, ProductShapes.Ware, null);

@@ -58,8 +58,11 @@ internal static class SampleStore
             StartDisplay = product.Duration > 0 ? Const.DateTimeToSeconds(SampleGame.Now) : 0,
         };
         foreach (var type in product.Items)
+        {
             if (StoreData.TryGetItem(type, out var item))
                 offer.ItemStates.Add(Content(item));
+        }
+
         return offer;
     }
 

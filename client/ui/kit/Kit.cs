@@ -20,8 +20,11 @@ public static partial class Kit
     public static Row Row(params ReadOnlySpan<Node> parts)
     {
         foreach (var part in parts)
+        {
             if (part is BlockButton && part.AnchorMin.X != part.AnchorMax.X)
                 part.Grow = 1;
+        }
+
         var row = new Row { Spacing = 10, Alignment = Alignment.MiddleCenter };
         row.Add(parts);
         return row;

@@ -97,8 +97,11 @@ public sealed class DynamicScroll<T, TObject> where TObject : DynamicScrollObjec
         first = Math.Clamp(first, 0, items.Count - rows.Count);
         Turn(first - rows[0].CurrentIndex);
         for (var i = 0; i < rows.Count; i++)
+        {
             if (rows[i].CurrentIndex != first + i)
                 Show(rows[i], first + i);
+        }
+
         AskForNextPage();
     }
 

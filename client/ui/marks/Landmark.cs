@@ -29,8 +29,11 @@ public sealed class Landmark : Node
     public static Landmark? Find(Stage stage, string name)
     {
         foreach (var root in stage.Roots)
+        {
             if (root.Find<Landmark>(landmark => landmark.ActiveInTree && landmark.Name == name) is { } found)
                 return found;
+        }
+
         return null;
     }
 

@@ -53,8 +53,10 @@ public class ImageHSBA : Picture
         if (node is ImageHSBA { Sprite: { } sprite })
             yield return (sprite, node.Size);
         foreach (var child in node.Children)
+        {
             foreach (var found in Below(child))
                 yield return found;
+        }
     }
 
     public void ResetColor()

@@ -74,8 +74,10 @@ public sealed class Hint : Node
         if (appeared == Stage.Frame)
             return;
         foreach (var touch in Stage.Pointers.Touches)
+        {
             if (touch.Began)
                 Hide();
+        }
     }
 
     private IEnumerator Wait()

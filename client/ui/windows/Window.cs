@@ -168,8 +168,10 @@ public class Window : PopUp
     private static void ShowWaiting()
     {
         while (!isHeldBack && windowHistory.Count == 0 && exclusiveWindows.TryDequeue(out var next))
+        {
             if (next.IsAlive)
                 next.Show(false, true);
+        }
     }
 
     /// <summary>The last window stands above the one before it, which keeps its order when others below it close.</summary>

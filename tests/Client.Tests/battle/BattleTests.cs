@@ -70,6 +70,7 @@ public class BattleTests
     {
         Given.Start();
         foreach (var own in TeamColorData.List)
+        {
             foreach (var other in TeamColorData.List)
             {
                 var hud = new BattleHudController(isReplay: false);
@@ -79,6 +80,7 @@ public class BattleTests
                 if (!Sight.TakesForAnother(mine, TeamPaint.Colors[other.Type]))
                     Assert.Equal(TeamPaint.Colors[other.Type], theirs);
             }
+        }
     }
 
     [Theory]

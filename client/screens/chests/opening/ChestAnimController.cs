@@ -282,7 +282,9 @@ public sealed partial class ChestAnimController : Window, IPointerDown
             ShowRiches(TypeItem.Gems, PlayerData.Gems, contents.Gems, Sounds.Gems, Palette.Pink);
         }
         else
+        {
             ShowCard(content.Cards[index++]);
+        }
 
         cardState = CardState.ShowingCardClassic;
         reproducedSoundFlipCardHit = false;

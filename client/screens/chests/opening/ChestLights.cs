@@ -94,6 +94,7 @@ internal static class ChestLights
     {
         var confetti = new Node { Name = "Confetti" };
         foreach (var tone in new[] { Palette.Gold, Palette.Pink, Palette.Sky, Palette.Green, Palette.Ivory })
+        {
             confetti.Add(new Particles
             {
                 Texture = scrap.Bake(new(26, 26)),
@@ -109,6 +110,8 @@ internal static class ChestLights
                 Fade = static life => Math.Min(1, (1 - life) * 4),
                 UsesRealTime = true,
             });
+        }
+
         return confetti;
     }
 

@@ -141,8 +141,11 @@ internal sealed class ChestStage : Node
             pieces.AddRange(CardDisplay.Riches.Select(riches => (riches, WindowOf(size))));
 
         foreach (var type in ChestData.Data.Keys)
+        {
             if (ConfigExtraData.TryGetChest(type, out var look))
                 pieces.AddRange([(look.cofferTopClose, chest.Size), (look.cofferBase, chest.Size), (look.cofferInside, chest.Size), (look.cofferTopOpen, chest.Size)]);
+        }
+
         return pieces;
     }
 

@@ -107,8 +107,11 @@ internal sealed class Rehearsal : Node
         foreach (var type in types)
         {
             foreach (var method in type.GetMethods(all))
+            {
                 if (method is { IsAbstract: false, ContainsGenericParameters: false })
                     RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            }
+
             Compile(type.GetNestedTypes(all));
         }
     }

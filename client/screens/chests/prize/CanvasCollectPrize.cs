@@ -117,11 +117,17 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
         // A choice is between what this player would get of each.
         if (reward == null || reward.Content == ContentTypes.Picker
             && (reward.PickerElements.Count != options.Length || reward.PickerElements.Any(static element => element.GetReward() == null)))
+        {
             Log.Error($"[Initialize] Reward Element not configured correctly: {reward}");
+        }
         else if (state == State.Closed)
+        {
             Open(message);
+        }
         else
+        {
             waiting.Enqueue(message);
+        }
     }
 
     private void Open(RewardMessage message)

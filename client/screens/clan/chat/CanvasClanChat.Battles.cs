@@ -110,7 +110,9 @@ public sealed partial class CanvasClanChat
             Block(true);
         }
         else
+        {
             EndFriendlyBattle();
+        }
     }
 
     /// <summary>The player has accepted an offer: the answer is on its way, for a few seconds at most.</summary>

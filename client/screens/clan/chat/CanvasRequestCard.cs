@@ -64,14 +64,19 @@ public sealed class CanvasRequestCard : Window
         // So many does one wish bring.
         amounts.Clear();
         foreach (var rarity in RarityData.List)
+        {
             if (GameLogic.CanRequestRarity(player, profile, rarity.Type, now) && ArenaData.TryGetDonationData(profile.ArenaLevel, rarity.Type, out var donation))
                 amounts.Add(Plate(rarity.Type, donation.RequestAmount));
+        }
 
         foreach (var tile in cardsContainer.Tiles)
             tile.Active = false;
         foreach (var card in profile.Cards.Values)
+        {
             if (CardData.TryGet(card.Type, out var data) && GameLogic.CanRequestCard(player, profile, card.Type, data.RarityType, now))
                 cardsContainer.Show(card).Active = true;
+        }
+
         cardsContainer.Sort(CompareWishes);
         var hasAny = cardsContainer.Tiles.Any(static tile => tile.Active);
         (textNothing.Active, requestCardsArena.Active, amounts.Active) = (!hasAny, hasAny, hasAny);

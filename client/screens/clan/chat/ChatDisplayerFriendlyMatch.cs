@@ -144,7 +144,9 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
         {
             var isAboutThis = creatorPlayerID.Equals(asked.CreatorId);
             if (isAboutThis && asked.RequestType == RequestTypes.Cancel || asked.RequestType == RequestTypes.Fail && matchID != "" && matchID == asked.MatchId)
+            {
                 Destroy();
+            }
             else if (isAboutThis && asked.RequestType == RequestTypes.Complete)
             {
                 (oponentPlayerID, matchID) = (asked.PlayerId, asked.MatchId);

@@ -312,7 +312,9 @@ public sealed class CanvasClanProfile : Window
             CloseAllClans();
         }
         else
+        {
             Hide();
+        }
     }
 
     private void CloseAllClans()

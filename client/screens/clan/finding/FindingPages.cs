@@ -41,7 +41,9 @@ internal static class FindingPages
         var game = SampleGame.Current;
         var clan = game.ClanData!;
         if (isMember)
+        {
             game.ProfileData.ClanMemberType = ClanMemberTypes.Owner;
+        }
         else
         {
             game.ClanData = null;

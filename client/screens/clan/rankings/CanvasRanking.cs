@@ -99,9 +99,13 @@ public sealed class CanvasRanking : TabPanel
             OnNextPage(0);
         }
         else if (players.Active)
+        {
             players.Show(ranking.Results.Players, ranking.OwnPlayerRank);
+        }
         else
+        {
             clans.Show(ranking.Results.Clans, ranking.OwnClanRank);
+        }
     }
 
     /// <summary>An answer belongs to the ranking that it names, whatever the player looks at by now.</summary>

@@ -34,10 +34,13 @@ internal static class RankingPages
         var size = ConfigData.config.RankingResultPageSize;
         var answer = new Ranking { Type = type, Category = category, Page = page, Results = new RankingResult() };
         for (var i = page * size; i < Math.Min((page + 1) * size, 90); i++)
+        {
             if (type == RankingTypes.Players)
                 answer.Results.Players.Add(Player(i + 1, isOwn: i + 1 == ownPlace));
             else
                 answer.Results.Clans.Add(Clan(i + 1));
+        }
+
         if (type == RankingTypes.Players)
             answer.OwnPlayerRank = Player(ownPlace, isOwn: true);
         return answer;

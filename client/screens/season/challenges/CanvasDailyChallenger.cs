@@ -42,8 +42,11 @@ public sealed class CanvasDailyChallenger : Window
         IEnumerable<DailyChallenge> challenges = ServiceProvider.gameService.PlayerData.DailyChallengesState?.DailyChallenges ?? [];
         var rest = displayers.AsEnumerable().GetEnumerator();
         foreach (var challenge in challenges)
+        {
             if (challenge.Active && ChallengeDisplayer.IsKnown(challenge) && rest.MoveNext())
                 rest.Current.Initialize(challenge);
+        }
+
         while (rest.MoveNext())
             rest.Current.Active = false;
     }

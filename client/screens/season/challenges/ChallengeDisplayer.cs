@@ -134,11 +134,14 @@ internal sealed class ChallengeDisplayer : UI
             return;
         ServiceProvider.gameService.RewardDeilyChallege(challenge);
         if (reward.Content is ContentTypes.Gold or ContentTypes.Gems)
+        {
             MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage
             {
                 transform = rewardButton,
                 particleTypes = reward.Content == ContentTypes.Gold ? ParticleTypes.Gold : ParticleTypes.Gems,
             }, now: true);
+        }
+
         rewardButton.Active = false;
         checkIcon.Active = true;
         checkIcon.Pop();

@@ -58,7 +58,9 @@ internal sealed class SliderVelkinPass : UI
     {
         if (!ActiveInTree || ServiceProvider.gameService?.Season is not { } season
             || !ConfigExtraData.TryGetTeamColor(ServiceProvider.gameService.ProfileData.TeamColor, out var team))
+        {
             return;
+        }
 
         var isFull = PassProgress.IsBankFull;
         ticks.Sprite = Divisions;

@@ -89,8 +89,11 @@ internal sealed class Checkout : Node
         }
 
         foreach (var item in product.ItemStates)
+        {
             if (item.ContentType is ContentTypes.Avatar or ContentTypes.Emote or ContentTypes.TeamColor or ContentTypes.TowerSkin)
                 new PotentialReward { Content = item.ContentType, Type = item.Item, Amount = 1 }.Collect(static _ => { });
+        }
+
         Bought?.Invoke();
     }
 }

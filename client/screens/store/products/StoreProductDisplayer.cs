@@ -293,16 +293,23 @@ internal sealed class StoreProductDisplayer : UI
 
         var coolDownLeft = product.CoolDownSeconds - TimerUtils.SecondsSince(product.LastOpen);
         if (soldOut)
+        {
             textCost.ShowSoldOut();
+        }
         else if (checkout.IsWaiting)
+        {
             textCost.ShowWaiting(product);
+        }
         else if (product.CoolDownSeconds > 0 && coolDownLeft > 0)
         {
             canBuy = false;
             textCost.ShowCoolDown(coolDownLeft);
         }
         else
+        {
             textCost.ShowPrice(product);
+        }
+
         check.Active = soldOut;
         shine.Active = canBuy && product.Currency == CurrencyTypes.Free;
         Resized();
@@ -432,6 +439,7 @@ internal sealed class StoreProductDisplayer : UI
         {
             itemDisplays[i]?.OnBuy();
             if (item.ContentType is ContentTypes.Gold or ContentTypes.Gems)
+            {
                 // At once, so that the counter still has its old number; or with what the chest holds, which opens first.
                 MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage
                 {
@@ -440,8 +448,11 @@ internal sealed class StoreProductDisplayer : UI
                     received = hasChest ? item.Amount : 0,
                     waits = hasChest,
                 }, now: !hasChest);
+            }
             else if (item.ContentType != ContentTypes.Chests)
+            {
                 Singleton.Instance.SoundPlayer.PlaySound(Sounds.Reward, duckMusic: true, oneShot: true);
+            }
         }
 
         OnAfterBuy?.Invoke();

@@ -49,8 +49,10 @@ internal sealed class CanvasBuyGems : Shortage
     {
         var store = ServiceProvider.gameService.StoreState;
         foreach (var displayer in store.Zones.FirstOrDefault(static zone => zone.Type == (int)StoreZoneTypes.Gems)?.Displayers ?? [])
+        {
             if (store.Products.TryGetValue(displayer.ProductType, out var product) && product.ItemStates is [{ ContentType: ContentTypes.Gems }])
                 yield return product;
+        }
     }
 
     private static bool CanPay(StoreProductState pack) =>

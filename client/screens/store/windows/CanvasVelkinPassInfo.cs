@@ -34,7 +34,10 @@ internal sealed class CanvasVelkinPassInfo : Window, IStoreZoneDisplayer
         {
             if (storeProductDisplayer != null || !productStates.TryGetValue(displayer.ProductType, out var product)
                 || !ConfigExtraData.TryGetStoreProductFormat(displayer.ProductFormatType, out var format) || format.prefab() is not StoreProductDisplayer view)
+            {
                 continue;
+            }
+
             storeProductDisplayer = view;
             view.Init(product);
             view.OnAfterBuy += () => OnAfterBuy?.Invoke();
@@ -57,7 +60,9 @@ internal sealed class CanvasVelkinPassInfo : Window, IStoreZoneDisplayer
     private void ShowVelkinPassInfo()
     {
         if (ServiceProvider.gameService.ProfileData.HasPass)
+        {
             Log.Error("[ShowVelkinPassInfo] El jugador ya tiene el pass, no deberia poder abrir el pop up Velkin Pass Info");
+        }
         else if (!SeasonTurn.HasBegun)
         {
             TellPace();

@@ -70,12 +70,17 @@ internal sealed class StoreZoneDisplayer : UI, IStoreZoneDisplayer
         {
             if (!productStates.TryGetValue(displayer.ProductType, out var product) || OfferClock.HasEnded(product)
                 || ViewOf(displayer.ProductType, displayer.ProductFormatType, product) is not { } view)
+            {
                 continue;
+            }
+
             view.Refresh(product);
             shown.Add(view);
             foreach (var item in product.ItemStates)
+            {
                 if (item.ContentType == ContentTypes.Chests && !typesChests.Contains(item.Item))
                     typesChests.Add(item.Item);
+            }
         }
 
         foreach (var (type, view) in productDisplayers)

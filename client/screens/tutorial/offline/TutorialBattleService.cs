@@ -166,8 +166,10 @@ public sealed class TutorialBattleService : IBattleService
         BattleStart = ServiceProvider.gameService.Date;
         clock.Speed = 1;
         foreach (var message in stepMessages.Skip(FirstPlayedStep))
+        {
             if (message != null)
                 Deliver(message);
+        }
     }
 
     private void Deliver(BattleMessage message)

@@ -71,8 +71,10 @@ public sealed partial class TutorialGameService : GameService, IGameService
         Inbox = new Inbox();
         MatchResults = new MatchResults();
         foreach (var avatar in AvatarData.Data.Values)
+        {
             if (!PlayerData.InventoryAvatars.Contains(avatar.Type) && ProfileData.Cards.GetValueOrDefault(avatar.GetFromCardType) is { Level: >= 1 })
                 PlayerData.InventoryAvatars.Add(avatar.Type);
+        }
 
         IsLoggedIn = true;
         CheckLevelUp();
@@ -117,9 +119,14 @@ public sealed partial class TutorialGameService : GameService, IGameService
         var known = ProfileData.Cards.Keys.ToHashSet();
         Give(type);
         foreach (var card in ProfileData.Cards.Keys.Where(card => !known.Contains(card)))
+        {
             foreach (var deck in ProfileData.Decks)
+            {
                 if (deck.Cards.IndexOf(CardData.NONE) is >= 0 and var place)
                     deck.Cards[place] = card;
+            }
+        }
+
         SaveLocal();
     }
 
