@@ -18,7 +18,8 @@ public sealed class ServerKeeperTests : IDisposable
     [Fact(Timeout = 60_000)]
     public async Task The_server_beside_the_game_comes_back_until_it_stays()
     {
-        using var local = new LocalServer(folder);
+        // On ports that the system gives to nobody else while the server is away.
+        using var local = new LocalServer(folder, openPort: Random.Shared.Next(20_000, 30_000));
         var settings = await local.Complete(new Settings());
         var first = local.Server!;
 
