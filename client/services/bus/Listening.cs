@@ -7,15 +7,15 @@ namespace OrvClient.MessageSystem;
 /// <summary>How nodes hear the bus: from <c>Created</c> on, as long as they live, also while they are hidden.</summary>
 public static class Listening
 {
-    public static void Listen(this Node node, MessageTypes type, Action handler) => Attach(node, type, _ => handler());
+    public static void Listen(this Node node, MessageTypes type, Action handler) => ListenerOf(node).Listen(type, handler);
 
-    /// <param name="handler">Gets what the message carries; nothing where <see cref="MessageTypes"/> says that it may be absent.</param>
-    public static void Listen<T>(this Node node, MessageTypes type, Action<T> handler) where T : class, IMessage =>
-        Attach(node, type, message => handler((T)message!));
+    /// <inheritdoc cref="Listener.Listen{T}"/>
+    public static void Listen<T>(this Node node, MessageTypes type, Action<T> handler) where T : class, IMessage => ListenerOf(node).Listen(type, handler);
 
-    private static void Attach(Node node, MessageTypes type, MessageHandlerDelegate handler)
+    private static Listener ListenerOf(Node node)
     {
-        MessageManager.AttachListener(type, handler);
-        node.WhenDestroyed(() => MessageManager.DetachListener(type, handler));
+        var listener = new Listener();
+        node.WhenDestroyed(listener.Stop);
+        return listener;
     }
 }
