@@ -11,14 +11,12 @@ namespace Server.Progress;
 /// <summary>Rewards that wait to be claimed: the trophy road, the season's two tracks and the day's challenges.</summary>
 internal sealed class RewardTracks(World world, Gifts gifts)
 {
-    private const int NoTrack = -1;
-
     public bool ClaimRoad(Account account, DataMessage request, DataMessage answer)
     {
         var reward = request.RewardRequest.Reward;
         var road = TrophyRoadData.Current;
         var isReached = road.IsValid(reward) && road.Rewards[reward].Trophies <= account.Profile.RatingMax;
-        return Claim(account, request, answer, road, account.Player.TrophyRoadState, isReached, trackState: null, NoTrack);
+        return Claim(account, request, answer, road, account.Player.TrophyRoadState, isReached);
     }
 
     public bool ClaimSeason(Account account, DataMessage request, DataMessage answer)
@@ -29,7 +27,7 @@ internal sealed class RewardTracks(World world, Gifts gifts)
         var isReached = account.Season.CurrentTier >= reward
             && account.Season.Free.Unlocked >= reward
             && (!pass || account.Profile.HasPass);
-        return Claim(account, request, answer, SeasonData.Current.GetRewardList(pass), state, isReached, state, reward);
+        return Claim(account, request, answer, SeasonData.Current.GetRewardList(pass), state, isReached);
     }
 
     public bool ClaimChallenge(Account account, DataMessage request, DataMessage answer)
@@ -52,7 +50,7 @@ internal sealed class RewardTracks(World world, Gifts gifts)
             // By its end every tier is open.
             var track = new SeasonRewardList(pass, SeasonKeeper.TiersOf(season.SeasonNumber));
             for (var reward = state.LastReward + 1; reward <= season.CurrentTier && track.IsValid(reward); reward++)
-                Take(account, new DataMessage(), track, state, reward, pickedElement: 0, state, reward);
+                Take(account, new DataMessage(), track, state, reward, pickedElement: 0);
         }
     }
 
@@ -65,7 +63,7 @@ internal sealed class RewardTracks(World world, Gifts gifts)
             return;
 
         for (var reward = state.LastReward + 1; reward < reached; reward++)
-            Take(account, new DataMessage(), road, state, reward, pickedElement: 0, trackState: null, NoTrack);
+            Take(account, new DataMessage(), road, state, reward, pickedElement: 0);
     }
 
     /// <summary>All that is finished and not claimed.</summary>
@@ -87,15 +85,7 @@ internal sealed class RewardTracks(World world, Gifts gifts)
         return true;
     }
 
-    private bool Claim(
-        Account account,
-        DataMessage request,
-        DataMessage answer,
-        IRewardList track,
-        RewardState state,
-        bool isReached,
-        RewardState? trackState,
-        int trackReward)
+    private bool Claim(Account account, DataMessage request, DataMessage answer, IRewardList track, RewardState state, bool isReached)
     {
         var claim = request.RewardRequest;
         answer.RewardResponse = new RewardResponse { Reward = claim.Reward, Element = claim.Element };
@@ -107,22 +97,14 @@ internal sealed class RewardTracks(World world, Gifts gifts)
             return false;
         }
 
-        if (Take(account, answer, track, state, claim.Reward, claim.PickedElement, trackState, trackReward))
+        if (Take(account, answer, track, state, claim.Reward, claim.PickedElement))
             return true;
         answer.RewardResponse.Error = ErrorTypes.InvalidOperation;
         return false;
     }
 
     /// <returns>False when there is no such element to pick.</returns>
-    private bool Take(
-        Account account,
-        DataMessage answer,
-        IRewardList track,
-        RewardState state,
-        int index,
-        int pickedElement,
-        RewardState? trackState,
-        int trackReward)
+    private bool Take(Account account, DataMessage answer, IRewardList track, RewardState state, int index, int pickedElement)
     {
         var reward = Resolve(track.GetElements(index)[0]);
         if (reward?.Content == ContentTypes.Picker)
@@ -137,8 +119,10 @@ internal sealed class RewardTracks(World world, Gifts gifts)
             answer.ChestContents = Give(account, reward);
         return true;
 
-        PotentialReward? Resolve(RewardElement element) =>
-            element.GetReward(account.Player, account.Profile, world.Now, account.Player.RemoteConfig, trackState, trackReward);
+        // Only a season's rewards may depend on what the player has taken of its track.
+        PotentialReward? Resolve(RewardElement element) => track is SeasonRewardList
+            ? element.GetReward(account.Player, account.Profile, world.Now, account.Player.RemoteConfig, state, index)
+            : element.GetReward(account.Player, account.Profile, world.Now, account.Player.RemoteConfig);
     }
 
     private ChestContents? Give(Account account, PotentialReward reward) => gifts.Give(
