@@ -1,7 +1,7 @@
 using System.Globalization;
 using Content;
-using Microsoft.Extensions.Time.Testing;
 using Server;
+using Server.Tests;
 using Simulation;
 using Simulation.Messages;
 using Simulation.Opponent;
@@ -38,7 +38,7 @@ internal static class FirstHoursBench
             for (var i = 0; i < players; i++)
             {
                 var folder = root.CreateSubdirectory($"{i}").FullName;
-                var clock = new FakeTimeProvider(new DateTimeOffset(2026, 12, 10, 12, 0, 0, TimeSpan.Zero));
+                var clock = new HandClock(new DateTimeOffset(2026, 12, 10, 12, 0, 0, TimeSpan.Zero));
                 StarterContent.Write(folder, clock.GetUtcNow().UtcDateTime);
                 var server = new GameServer(new ServerOptions { Folder = folder, Time = clock, Luck = i + 1 });
                 servers.Add(server);

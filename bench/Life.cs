@@ -1,6 +1,6 @@
 using Content;
-using Microsoft.Extensions.Time.Testing;
 using Server;
+using Server.Tests;
 using Simulation;
 using Simulation.Cards;
 using Simulation.Opponent;
@@ -32,7 +32,7 @@ internal sealed class Life : IDisposable
 
     public Life(string folder, int luck, bool isGood, bool wantsPass)
     {
-        var clock = new FakeTimeProvider(begin);
+        var clock = new HandClock(begin);
         StarterContent.Write(folder, begin.UtcDateTime);
         server = new GameServer(new ServerOptions { Folder = folder, Time = clock, Luck = luck });
         Hand = isGood ? "good" : "average";

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Content;
-using Microsoft.Extensions.Time.Testing;
 using Server;
+using Server.Tests;
 using Simulation;
 using Simulation.Opponent;
 using Simulation.Utils;
@@ -70,7 +70,7 @@ internal static class UpgradeBench
 
     private static (GameServer Server, Newcomer Player) Open(string folder, int luck)
     {
-        var clock = new FakeTimeProvider(new DateTimeOffset(2026, 12, 10, 12, 0, 0, TimeSpan.Zero));
+        var clock = new HandClock(new DateTimeOffset(2026, 12, 10, 12, 0, 0, TimeSpan.Zero));
         StarterContent.Write(folder, clock.GetUtcNow().UtcDateTime);
         var server = new GameServer(new ServerOptions { Folder = folder, Time = clock, Luck = luck });
         return (server, new Newcomer(server, clock, (simulator, player) =>

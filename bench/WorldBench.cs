@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using Content;
-using Microsoft.Extensions.Time.Testing;
 using Networking;
 using Server;
+using Server.Tests;
 using Simulation.Messages;
 using Simulation.Utils;
 using static Simulation.Messages.DataMessage.Types;
@@ -19,7 +19,7 @@ internal static class WorldBench
     public static async Task Run()
     {
         var folder = Directory.CreateTempSubdirectory("world-bench");
-        var clock = new FakeTimeProvider(DateTimeOffset.UtcNow);
+        var clock = new HandClock(DateTimeOffset.UtcNow);
         StarterContent.Write(folder.FullName, clock.GetUtcNow().UtcDateTime);
         Console.SetOut(TextWriter.Null);
         var answers = new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true };

@@ -146,11 +146,17 @@ internal sealed class MatchMaker(
     }
 
     /// <summary>Nobody loses for ever. A draw is no consolation.</summary>
-    private static Skill SkillAgainst(Seat player) =>
-        Rival.At(player.Info.Rating).Skill.After(player.Account!.MatchResults.Results
-            .Select(battle => battle.Results.FirstOrDefault(result => result.Profile.PlayerId == player.Account.Id))
-            .TakeWhile(result => result is { Result: not (int)BattleResults.Win })
-            .Count(result => result!.Result == (int)BattleResults.Lose));
+    private static Skill SkillAgainst(Seat player)
+    {
+        var losses = LastResults(player.Account!).TakeWhile(result => result != BattleResults.Win).Count(result => result == BattleResults.Lose);
+        return Rival.At(player.Info.Rating, WinsInARow(player.Account!)).Skill.After(losses);
+    }
+
+    private static int WinsInARow(Account player) => LastResults(player).TakeWhile(result => result == BattleResults.Win).Count();
+
+    /// <summary>The latest one first.</summary>
+    private static IEnumerable<BattleResults?> LastResults(Account player) => player.MatchResults.Results
+        .Select(battle => (BattleResults?)battle.Results.FirstOrDefault(result => result.Profile.PlayerId == player.Id)?.Result);
 
     private void GiveUpWaiting(Account account) => world.DoAsync(() =>
     {
@@ -201,14 +207,14 @@ internal sealed class MatchMaker(
             .Take(10)
             .ToArray();
         var neighbour = neighbours[world.Random.Next(neighbours.Length)];
-        KeepUp(neighbour, player.Profile.Rating);
+        KeepUp(neighbour, Rival.At(player.Profile.Rating, WinsInARow(player)));
         return neighbour;
     }
 
-    /// <summary>Whoever is met has towers and cards that fit the player's trophies, and keeps them for all to see.</summary>
-    private void KeepUp(Account neighbour, int trophies)
+    /// <summary>Whoever is met has the towers and cards of such an opponent, and keeps them for all to see.</summary>
+    private void KeepUp(Account neighbour, Rival rival)
     {
-        var (profile, rival) = (neighbour.Profile, Rival.At(trophies));
+        var profile = neighbour.Profile;
         profile.Level = (int)Math.Round(rival.Level);
         foreach (var card in profile.Cards.Values)
         {

@@ -3,22 +3,26 @@ using Simulation.Opponent;
 namespace Server.Battles;
 
 /// <summary>
-/// What opponents are like, by nothing but the trophies at which they are met. Whoever makes a card better wins more
-/// for it, climbs, and only there meets better ones.
+/// What opponents are like, by the trophies at which they are met, and never by the player's cards. Whoever makes a card
+/// better wins more for it, climbs, and only there meets better ones.
 /// </summary>
 /// <param name="Cards">The average level of the deck, on the scale that players see.</param>
 /// <param name="Level">Of the player, and so of the towers.</param>
 internal sealed record Rival(double Cards, double Level, Skill Skill)
 {
+    // The first few trophies say little about somebody: beginners lose in between, and who wins on end can do more.
+    private const int FirstTrophies = 100;
+    private static readonly int[] trophiesForWins = [0, 50, 200];
+
     // Evenly in between. A step anywhere would be a wall: trophies don't fall below an arena's border.
     private static readonly (int Trophies, Rival Rival)[] ladder =
     [
         (0, new(1, 1, Skill.Novice)),
-        (45, new(2.2, 2, Skill.Novice.Towards(Skill.Beginner, 0.25))),
+        (60, new(2, 1.9, Skill.Novice.Towards(Skill.Beginner, 0.2))),
         (85, new(4.2, 3.8, Skill.Novice.Towards(Skill.Beginner, 0.75))),
-        (300, new(5.3, 4.7, Skill.Beginner.Towards(Skill.Trained, 0.2))),
-        (500, new(6.2, 5.5, Skill.Beginner.Towards(Skill.Trained, 0.4))),
-        (900, new(7, 6.1, Skill.Beginner.Towards(Skill.Trained, 0.65))),
+        (300, new(5.6, 4.9, Skill.Beginner.Towards(Skill.Trained, 0.25))),
+        (500, new(6.1, 5.4, Skill.Beginner.Towards(Skill.Trained, 0.4))),
+        (900, new(7, 6.2, Skill.Beginner.Towards(Skill.Trained, 0.65))),
         (1400, new(7.4, 6.6, Skill.Trained)),
         (2000, new(7.9, 7.1, Skill.Trained.Towards(Skill.Master, 0.2))),
         (2600, new(8.8, 7.7, Skill.Trained.Towards(Skill.Master, 0.6))),
@@ -28,7 +32,11 @@ internal sealed record Rival(double Cards, double Level, Skill Skill)
         (7000, new(13, 13, Skill.Master)),
     ];
 
-    public static Rival At(int trophies)
+    /// <param name="winsInARow">By the player, just before.</param>
+    public static Rival At(int trophies, int winsInARow) =>
+        At(trophies < FirstTrophies ? trophies + trophiesForWins[Math.Min(winsInARow, trophiesForWins.Length - 1)] : trophies);
+
+    private static Rival At(int trophies)
     {
         var next = Array.FindIndex(ladder, step => step.Trophies > trophies);
         if (next < 0)

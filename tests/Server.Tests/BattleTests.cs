@@ -74,6 +74,30 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public async Task Whoever_wins_on_end_meets_better_opponents_only_in_the_first_arena()
+    {
+        var newcomer = await MeetAsync(trophies: 60, BattleResults.Lose, BattleResults.Win);
+        var winner = await MeetAsync(trophies: 60, BattleResults.Win, BattleResults.Win);
+        Assert.True(winner.Levels > newcomer.Levels && winner.Skill!.Slips < newcomer.Skill!.Slips, $"{winner}, {newcomer}");
+        Assert.Equal(await MeetAsync(trophies: 300), await MeetAsync(trophies: 300, BattleResults.Win, BattleResults.Win));
+
+        static async Task<(int Levels, Skill? Skill)> MeetAsync(int trophies, params BattleResults[] latest)
+        {
+            using var place = new Place();
+            using var player = await Player.SignUpAsync(place);
+            place.Edit(player.Id, account => account.MatchResults.Results.Add(latest.Select(result => new MatchEnded
+            {
+                Results = { new MatchResult { Profile = new ProfileData { PlayerId = player.Id }, Result = (int)result } },
+            })));
+            using var again = await player.ReturnAsync(place);
+            place.Server.Execute($"give Robin trophies {trophies}");
+            await FindMatchAsync(place, again);
+            var battle = Assert.Single(place.Server.Battles.All);
+            return (battle.Config.PlayerInfos[1].Deck.Sum(card => card.Level), battle.Skill);
+        }
+    }
+
+    [Fact]
     public async Task A_whole_match_runs_without_rollback_and_pays_at_the_next_login()
     {
         using var player = await Player.SignUpAsync(place);

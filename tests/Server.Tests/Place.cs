@@ -1,7 +1,6 @@
 using System.Net;
 using Content;
 using Google.Protobuf;
-using Microsoft.Extensions.Time.Testing;
 using Server.Accounts;
 using Server.Storage;
 
@@ -29,7 +28,7 @@ internal sealed class Place : IDisposable
         Server = Start();
     }
 
-    public FakeTimeProvider Clock { get; } = new(begin);
+    public HandClock Clock { get; } = new(begin);
 
     public TimeProvider Time => otherTime ?? Clock;
 
