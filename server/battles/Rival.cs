@@ -19,8 +19,8 @@ internal sealed record Rival(double Cards, double Level, Skill Skill)
     [
         (0, new(1, 1, Skill.Novice)),
         (60, new(2, 1.9, Skill.Novice.Towards(Skill.Beginner, 0.2))),
-        (85, new(4.2, 3.8, Skill.Novice.Towards(Skill.Beginner, 0.75))),
-        (300, new(5.6, 4.9, Skill.Beginner.Towards(Skill.Trained, 0.25))),
+        (85, new(3.7, 3.3, Skill.Novice.Towards(Skill.Beginner, 0.5))),
+        (300, new(5.7, 5, Skill.Beginner.Towards(Skill.Trained, 0.25))),
         (500, new(6.1, 5.4, Skill.Beginner.Towards(Skill.Trained, 0.4))),
         (900, new(7, 6.2, Skill.Beginner.Towards(Skill.Trained, 0.65))),
         (1400, new(7.4, 6.6, Skill.Trained)),
