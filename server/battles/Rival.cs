@@ -23,7 +23,7 @@ internal sealed record Rival(double Cards, double Level, Skill Skill)
         (300, new(5.7, 5, Skill.Beginner.Towards(Skill.Trained, 0.25))),
         (500, new(6.1, 5.4, Skill.Beginner.Towards(Skill.Trained, 0.4))),
         (900, new(7, 6.2, Skill.Beginner.Towards(Skill.Trained, 0.65))),
-        (1400, new(7.4, 6.6, Skill.Trained)),
+        (1400, new(7.3, 6.5, Skill.Beginner.Towards(Skill.Trained, 0.9))),
         (2000, new(7.9, 7.1, Skill.Trained.Towards(Skill.Master, 0.2))),
         (2600, new(8.8, 7.7, Skill.Trained.Towards(Skill.Master, 0.6))),
         (3200, new(9.4, 8.1, Skill.Trained.Towards(Skill.Master, 0.9))),
