@@ -520,6 +520,13 @@ public class BattleTests
         Assert.Null(own.Find<TextEmoteDisplayer>(static phrase => phrase.Active));
         Assert.Null(other.Find<TextEmoteDisplayer>(static phrase => phrase.Active));
 
+        // A card is picked at once, whatever the player was about to say.
+        ground.Host.Tap(chat.Find<BlockButton>()!);
+        var card = ground.Host.Find<BattleCardButton>();
+        ground.Host.Tap(card);
+        Assert.True(card.Find<ImageHSBA>(static picture => picture.Name == "Selected")!.Active);
+        Assert.False(chat.ChatOpened);
+
         ground.Host.Tap(chat.Find<BlockButton>()!);
         Assert.True(chat.ChatOpened);
         MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage { result = 1 }, now: true);
