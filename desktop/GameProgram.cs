@@ -29,7 +29,7 @@ public static class GameProgram
         }
 
         var settings = ReadSettings(options);
-        var folder = options.DataFolder ?? (options.Server == null ? home : Path.Combine(home, "guest", $"{settings.Server.ToLowerInvariant()}_{settings.Port}"));
+        var folder = options.DataFolder ?? (options.Server == null ? home : GuestFolder.FindAsync(Path.Combine(home, "guest"), settings).GetAwaiter().GetResult());
         using var folderLock = Lock(folder);
 
         // The server takes longest, so it starts before anything else.
@@ -88,7 +88,7 @@ public static class GameProgram
         try
         {
             Directory.CreateDirectory(folder);
-            return new(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return OpenLock(folder);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -105,6 +105,8 @@ public static class GameProgram
             throw new UsageException($"{(isOpen ? "The game is open already" : "The game can't write its files")}: {error.Message} --data folder plays with other files.");
         }
     }
+
+    internal static FileStream OpenLock(string folder) => new(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
 
     private static bool CanWrite(string folder)
     {

@@ -79,12 +79,13 @@ public sealed class GameServer : IDisposable
         matchMaker = new MatchMaker(world, battles, referee, hall, mailbox, options.Matchmaking, vault.Database.Battles);
         var friendlyMatches = new FriendlyMatches(world, clans, hall, matchMaker, battles, mailbox);
         clanLife = new ClanLife(world, clans, hall, clanRequests, friendlyMatches, battles, neighbours, talk);
+        var logins = new Logins(world, status, days, store, seasons, hall, battles, new Homecoming(world, rankings, letters));
         requests = new Requests(
             world,
             status,
             content,
             disturbances,
-            new Logins(world, status, days, store, seasons, hall, battles, new Homecoming(world, rankings, letters)),
+            logins,
             days,
             seasons,
             new Claims(world, disturbances, gifts, tracks, store, seasons, rankings),
@@ -98,6 +99,7 @@ public sealed class GameServer : IDisposable
             replays);
         world.Do(matchMaker.Resume);
         battles.Open();
+        web.Recognize = logins.Recognize;
         pulse = new Pulse(world, seasons, battles, neighbours, clanLife);
         _ = listener.ServeAllAsync(doorkeeper, (connection, visit) => new Session(connection, visit, world, requests, disturbances).RunAsync());
     }

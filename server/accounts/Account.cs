@@ -99,5 +99,5 @@ public sealed partial class Account
         }
     }
 
-    private static ByteString Hash(Guid device) => ByteString.CopyFrom(SHA256.HashData(device.ToByteArray()));
+    private static ByteString Hash(Guid device) => ByteString.CopyFrom(Recognition.Hash(device));
 }

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Security.Cryptography;
 using Server.Battles;
 using Server.Clans;
@@ -98,6 +99,15 @@ internal sealed class Logins(
         answer.PlayerData = account.Player;
         answer.ProfileData = account.Profile;
         return answer;
+    }
+
+    /// <summary>Tells guests, on any thread, whether they have played here: an answer for each device of the player.</summary>
+    /// <param name="server">Where the guest has found it.</param>
+    public string Recognize(Guid player, string question, IPAddress server)
+    {
+        var answers = "";
+        world.Do(() => answers = string.Join(' ', world.Accounts.Find(player)?.Devices.Select(hash => Recognition.Answer(hash.Span, question, server)) ?? []));
+        return answers;
     }
 
     /// <summary>The sign-ins of an earlier client: whoever knew the name could write them.</summary>

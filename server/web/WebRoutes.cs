@@ -23,24 +23,32 @@ internal sealed class WebRoutes : IDisposable
         _ = AcceptAsync();
     }
 
+    /// <summary>Answers a guest's question. Null until the game has its players.</summary>
+    public Func<Guid, string, IPAddress, string>? Recognize { get; set; }
+
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
     /// <summary>The address of this server's pages, which follow at once, as seen from this machine.</summary>
-    public string Root => $"http://{IPAddress.Loopback}:{Port}/";
+    public string Root => RootAt(new(IPAddress.Loopback, Port));
 
     public void Dispose() => listener.Dispose();
 
-    private (string Type, string Body)? Find(string path, string query, string root) => path switch
+    /// <summary>Links lead where this visitor has found the page.</summary>
+    private static string RootAt(IPEndPoint here) => $"http://{here}/";
+
+    private (string Type, string Body)? Find(string path, string query, IPEndPoint here) => path switch
     {
         // Nothing that this server learns leaves the machine, so there is nothing to consent to.
         "/getconfig/pubvendors" => ("application/json", """{"is_request_in_eea_or_unknown":false}"""),
         "/noticias/cant" => ("text/plain", News.Count),
         "/v" => ("text/plain", News.Version),
-        "/news" => ("application/json", News.Write(Read(query, "lang"), root)),
+        "/news" => ("application/json", News.Write(Read(query, "lang"), RootAt(here))),
         "/rules" => ("text/html", News.Rules(Read(query, "lang"))),
-        "/invitation" => ("text/html", Invitation(query, root)),
+        "/invitation" => ("text/html", Invitation(query, RootAt(here))),
         "/chances" => ("text/html", Chances.Write(Read(query, "lang"))),
         "/country" => ("text/plain", country.Length == 0 ? "" : $"IPCOUNTRY#{country}"),
+        "/guest" when Recognize != null && Guid.TryParse(Read(query, "player"), out var player) =>
+            ("text/plain", Recognize(player, Read(query, "question"), here.Address)),
         _ => null,
     };
 
@@ -77,9 +85,8 @@ internal sealed class WebRoutes : IDisposable
                     return;
 
                 var stream = client.GetStream();
-                // Links lead where this visitor has found the page.
-                var root = $"http://{client.Client.LocalEndPoint}/";
-                var answer = Answer(await ReadHeadAsync(stream, cancellation.Token).ConfigureAwait(false), root);
+                var here = (IPEndPoint)client.Client.LocalEndPoint!;
+                var answer = Answer(await ReadHeadAsync(stream, cancellation.Token).ConfigureAwait(false), here);
                 await stream.WriteAsync(answer, cancellation.Token).ConfigureAwait(false);
             }
             catch (Exception exception) when (exception is IOException or SocketException or OperationCanceledException)
@@ -104,11 +111,11 @@ internal sealed class WebRoutes : IDisposable
         return Encoding.ASCII.GetString(buffer, 0, length);
     }
 
-    private byte[] Answer(string head, string root)
+    private byte[] Answer(string head, IPEndPoint here)
     {
         var words = head.Split('\n')[0].Split(' ');
         var address = words.Length > 1 && words[0] == "GET" ? words[1].Split('?', 2) : [""];
-        var page = Find(address[0], address.Length > 1 ? address[1] : "", root);
+        var page = Find(address[0], address.Length > 1 ? address[1] : "", here);
         var body = Encoding.UTF8.GetBytes(page?.Body ?? "");
         var status = page == null ? "404 Not Found" : "200 OK";
         var headers = $"HTTP/1.1 {status}\r\nContent-Type: {page?.Type ?? "text/plain"}; charset=utf-8\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";

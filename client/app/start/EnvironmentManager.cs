@@ -22,6 +22,9 @@ public sealed class EnvironmentManager
     /// <summary>The folder of this environment's files, ending in a separator.</summary>
     public string DataPath { get; private set; } = "";
 
+    /// <summary>Where such a game keeps its files inside the player's folder.</summary>
+    public static string FindData(string folder, Settings settings) => Path.Combine(folder, Name(settings)) + Path.DirectorySeparatorChar;
+
     public void SetEnvironment(EnvironmentTypes environment, Settings settings)
     {
         var platform = ServiceProvider.host.Platform;
@@ -29,8 +32,10 @@ public sealed class EnvironmentManager
         platform.Preferences.Save();
 
         (IP, Port) = (settings.Server, settings.Port);
-        Environment = settings.TestServer == "" ? "beta" : Offline;
-        DataPath = Path.Combine(platform.Folder, Environment) + Path.DirectorySeparatorChar;
+        Environment = Name(settings);
+        DataPath = FindData(platform.Folder, settings);
         Directory.CreateDirectory(DataPath);
     }
+
+    private static string Name(Settings settings) => settings.TestServer == "" ? "beta" : Offline;
 }
