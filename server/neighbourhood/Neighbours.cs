@@ -107,8 +107,11 @@ internal sealed class Neighbours
             return;
 
         var (begin, end) = (SeasonData.Current.StartDate / length, SeasonData.Current.EndDate / length);
-        account.RatingAtDayStart = Climb(UsualOn(today - 1));
-        profile.Rating = Climb(UsualOn(today));
+        account.RatingAtDayStart = Climb(UsualOn(today - 1), today);
+        profile.Rating = Climb(UsualOn(today), today);
+        profile.RatingMaxCurrentSeason = 0;
+        for (var day = begin; day <= today; day++)
+            profile.RatingMaxCurrentSeason = Math.Max(profile.RatingMaxCurrentSeason, Climb(UsualOn(day), day));
         profile.RatingPreviousSeason = UsualOn(begin - 1);
         profile.RatingMax = Math.Max(profile.RatingMax, profile.RatingPreviousSeason);
         profile.DayDonations = 0;
@@ -120,10 +123,10 @@ internal sealed class Neighbours
         int UsualOn(uint day) => Habits.Trophies(account.Id, profile.ClanId, usual, day);
 
         // A new season takes from neighbours what it takes from players, and by its end they have it back.
-        int Climb(int trophies)
+        int Climb(int trophies, uint day)
         {
             var low = SeasonKeeper.RatingAfterReset(trophies);
-            return low + (int)((trophies - low) * Math.Clamp(((double)today - begin) / (end - begin), 0, 1));
+            return low + (int)((trophies - low) * Math.Clamp(((double)day - begin) / (end - begin), 0, 1));
         }
     }
 

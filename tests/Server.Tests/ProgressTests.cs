@@ -289,11 +289,12 @@ public sealed class ProgressTests : IDisposable
             var ranking = (await player.AskAsync(Request(DataMessageTypes.HistoryRanking), DataMessageTypes.HistoryRanking)).Ranking;
             winners.Add([.. ranking.Results.Players.Take(5).Select(rank => (Guid)rank.PlayerId)]);
 
-            // Nobody's best season is worse than the last.
+            // Nobody's best season is worse than the last, and ten days don't bring back what its end has taken.
             foreach (var winner in winners[^1])
             {
                 var profile = (await player.AskAsync(Request(DataMessageTypes.ProfileData, request => request.ProfileData = new ProfileData { PlayerId = winner }), DataMessageTypes.ProfileData)).ProfileData;
                 Assert.InRange(profile.RatingPreviousSeason, 1, profile.RatingMax);
+                Assert.InRange(profile.RatingMaxCurrentSeason, profile.Rating, profile.RatingPreviousSeason - 1);
             }
         }
 

@@ -76,6 +76,26 @@ public sealed class OpeningTests : IDisposable
     }
 
     [Fact]
+    public void The_flash_is_over_for_the_hasty_too()
+    {
+        var legend = CardData.List.First(static card => card.RarityType == (int)RarityTypes.Legendary).Type;
+        screen.Send(MessageTypes.OpenChestContent, new ChestContents { Type = (int)ChestTypes.Gold, Gold = 30, Cards = { new Card { Type = legend, Amount = 1 } } });
+        var flash = Window.Find<Engine.Node>(static node => node.Name == "Flash")!;
+        while (IsOpen)
+        {
+            var wasLit = flash.Opacity > 0;
+            Tap();
+            if (wasLit)
+            {
+                screen.Host.Seconds(1);
+                Assert.Equal(0, flash.Opacity);
+            }
+
+            screen.Host.Frames();
+        }
+    }
+
+    [Fact]
     public void Chests_that_arrive_together_follow_each_other()
     {
         var updates = 0;

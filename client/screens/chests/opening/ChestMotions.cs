@@ -113,11 +113,11 @@ internal static class ChestMotions
         // Every part of the chest where it is while the lid is down.
         Clip Closed(float seconds) => new Clip(seconds)
             .Move(stage.Rise, (0, 0)).Move(stage.Squash, (0, Vector2.One)).Move(stage.Tilt, (0, 0)).Move(stage.Resize, (0, 1)).Move(stage.Gape, (0, 0))
-            .Move(stage.Glow, (0, 0.55f)).Move(stage.Shine, (0, 0.4f)).Move(stage.LightFrom, (0, ChestLight)).Move(stage.Beam, (0, 0));
+            .Move(stage.Glow, (0, 0.55f)).Move(stage.Shine, (0, 0.4f)).Move(stage.LightFrom, (0, ChestLight)).Move(stage.Beam, (0, 0)).Move(stage.Flash, (0, 0));
 
         Clip Opened(float seconds) => new Clip(seconds)
             .Move(stage.Rise, (0, 0)).Move(stage.Squash, (0, Vector2.One)).Move(stage.Tilt, (0, 0)).Move(stage.Resize, (0, OpenSize)).Move(stage.Gape, (0, 0))
-            .Move(stage.Glow, (0, 0)).Move(stage.Shine, (0, 0.5f)).Move(stage.LightFrom, (0, CardLight)).Move(stage.Beam, (0, 0.9f));
+            .Move(stage.Glow, (0, 0)).Move(stage.Shine, (0, 0.5f)).Move(stage.LightFrom, (0, CardLight)).Move(stage.Beam, (0, 0.9f)).Move(stage.Flash, (0, 0));
 
         Clip Fall(float heaviness)
         {
