@@ -107,7 +107,7 @@ public sealed class Pointers
         if (stage.TextField is { } field && pointer.Pressed?.IsUnder(field) != true)
             field.Leave();
 
-        if (IsSecondOfDoubleClick(pointer.Position))
+        if (IsRestOfDoubleClick(pointer.Position))
             return;
 
         pointer.Presser = Handler<IPointerDown>(pointer.Pressed) ?? Handler<IPointerUp>(pointer.Pressed);
@@ -119,17 +119,14 @@ public sealed class Pointers
     }
 
     /// <summary>
-    /// The first click has just closed or opened a window there: whoever clicks twice by habit didn't mean what is there now.
+    /// The first click has just closed or opened a window there: whoever clicks two or three times by habit didn't mean what is
+    /// there now.
     /// </summary>
-    private bool IsSecondOfDoubleClick(Vector2 position)
-    {
-        var first = lastClicker;
-        lastClicker = null;
-        return first != null
-            && stage.RealTime - lastClickTime < DoubleClickSeconds
-            && Vector2.Distance(position, lastClickPosition) < DragThreshold
-            && Handler<IPointerClick>(TopmostAt(lastClickPosition)) != first;
-    }
+    private bool IsRestOfDoubleClick(Vector2 position) =>
+        lastClicker != null
+        && stage.RealTime - lastClickTime < DoubleClickSeconds
+        && Vector2.Distance(position, lastClickPosition) < DragThreshold
+        && Handler<IPointerClick>(TopmostAt(lastClickPosition)) != lastClicker;
 
     private static void Drag(PointerEvent pointer)
     {

@@ -43,6 +43,7 @@ public sealed class PointerTests : IDisposable
         Assert.Empty(lines);
 
         popUp.Visible = false;
+        host.Seconds(1);
         Tap(150, 150);
         Assert.Equal(["popUp exit", "behind down", "behind up", "behind click on Button"], lines);
     }
@@ -182,16 +183,20 @@ public sealed class PointerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.1f, false)]
-    [InlineData(0.5f, true)]
-    public void The_second_half_of_a_double_click_spares_what_the_first_has_uncovered(float pause, bool isMeant)
+    [InlineData(0.1f, 1, false)]
+    [InlineData(0.1f, 2, false)]
+    [InlineData(0.5f, 1, true)]
+    public void The_rest_of_a_double_click_spares_what_the_first_has_uncovered(float pause, int more, bool isMeant)
     {
         var window = new Closing { Order = 60 };
         root.Add(new Button("menu", lines), window);
 
         Tap(150, 150);
-        host.Seconds(pause);
-        Tap(150, 150);
+        for (var i = 0; i < more; i++)
+        {
+            host.Seconds(pause);
+            Tap(150, 150);
+        }
 
         Assert.False(window.Active);
         Assert.Equal(isMeant, lines.Contains("menu click on Button"));
