@@ -16,6 +16,7 @@ public sealed class Pointers
     private Node? lastClicker;
     private Vector2 lastClickPosition;
     private double lastClickTime;
+    private double lastReleaseTime;
 
     internal Pointers(Stage stage) => this.stage = stage;
 
@@ -122,11 +123,13 @@ public sealed class Pointers
     /// The first click has just closed or opened a window there: whoever clicks two or three times by habit didn't mean what is
     /// there now.
     /// </summary>
-    private bool IsRestOfDoubleClick(Vector2 position) =>
-        lastClicker != null
-        && stage.RealTime - lastClickTime < DoubleClickSeconds
-        && Vector2.Distance(position, lastClickPosition) < DragThreshold
-        && Handler<IPointerClick>(TopmostAt(lastClickPosition)) != lastClicker;
+    private bool IsRestOfDoubleClick(Vector2 position)
+    {
+        if (lastClicker == null || stage.RealTime - lastReleaseTime >= DoubleClickSeconds || Vector2.Distance(position, lastClickPosition) >= DragThreshold)
+            return false;
+        var clicker = Handler<IPointerClick>(TopmostAt(lastClickPosition));
+        return clicker != lastClicker && (stage.RealTime - lastClickTime < DoubleClickSeconds || clicker is IPointerClick { TakesHaste: false });
+    }
 
     private static void Drag(PointerEvent pointer)
     {
@@ -167,6 +170,7 @@ public sealed class Pointers
         pointer.IsDown = false;
         pointer.Ended = true;
         pointer.Canceled = !mayClick;
+        lastReleaseTime = stage.RealTime;
         Send<IPointerUp>(pointer.Presser, pointer, static (node, e) => node.OnPointerUp(e));
         if (mayClick && pointer.Clicker != null && pointer.Clicker == Handler<IPointerClick>(pointer.Over))
         {

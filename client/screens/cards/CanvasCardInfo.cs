@@ -23,9 +23,6 @@ public sealed class CanvasCardInfo : Window
     /// <summary>The level at which friends fight each other, as players see it.</summary>
     private const int ComparisonLevel = 9;
 
-    /// <summary>Whoever has tapped a celebration away pauses for so long before a tap pays for the next level.</summary>
-    private const double PauseSeconds = 0.6;
-
     private readonly CardDisplay cardDisplay = new();
     private readonly TurningRays rays = new(speed: 6);
     private readonly ImageHSBA rarityPlate = new() { Name = "Rarity" };
@@ -45,7 +42,6 @@ public sealed class CanvasCardInfo : Window
     private bool mayUpgrade;
     private bool showUpgradeInfo;
     private bool showFBlvlInfo;
-    private double lastHurry = double.MinValue;
     private List<StatGroup> stats = [];
 
     public CanvasCardInfo()
@@ -169,12 +165,6 @@ public sealed class CanvasCardInfo : Window
 
     private void OnClickUpgrade()
     {
-        if (Stage.RealTime - lastHurry < PauseSeconds)
-        {
-            lastHurry = Stage.RealTime;
-            return;
-        }
-
         if (!buttonUpgrade.IsTooDear)
             Upgrade(exchangeGemPerGold: false);
         else if (Singleton.Instance.IsTutorialRunning)
@@ -238,15 +228,9 @@ public sealed class CanvasCardInfo : Window
         Refresh();
         MessageManager.SendMessage(MessageTypes.UpdateData);
         if (isUpgraded)
-        {
-            lastHurry = Stage.RealTime;
             MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { transform = cardDisplay, particleTypes = ParticleTypes.Exp, received = gain });
-        }
         else
-        {
             buttonUpgrade.Refuse();
-        }
-
         MessageManager.SendMessage(MessageTypes.UpgradeCardAnimationPlaying, BoolMessage.falseMessage);
     }
 

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace OrvClient.UI;
 
 /// <summary>A button that says what it does, and below what that costs or brings.</summary>
-public class TwoLineButton : BlockButton
+public class TwoLineButton : BlockButton, IPointerClick
 {
     public TwoLineButton(Tone tone, Action<Brush>? icon = null) : base(tone, null, icon)
     {
@@ -19,6 +19,9 @@ public class TwoLineButton : BlockButton
 
     /// <summary>Alone, it takes the whole height.</summary>
     public LanguageUpdater Value { get; } = new(null, 36) { Outline = Palette.Ink, FitsBox = true, MinFontSize = 18 };
+
+    /// <summary>Nobody pays with a tap that was meant for what lay there before.</summary>
+    public bool TakesHaste => false;
 
     public void Show(Words? title, Words? value, string text = "")
     {

@@ -8,6 +8,7 @@ public sealed class PointerTests : IDisposable
         public void OnPointerUp(PointerEvent e) => lines.Add($"{name} up");
         public void OnPointerExit(PointerEvent e) => lines.Add($"{name} exit");
         public void OnPointerClick(PointerEvent e) => lines.Add($"{name} click on {e.Pressed!.Name}");
+        public bool TakesHaste { get; init; } = true;
     }
 
     private sealed class Slider(string name, List<string> lines) : Node, IBeginDrag, IEndDrag
@@ -183,13 +184,15 @@ public sealed class PointerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.1f, 1, false)]
-    [InlineData(0.1f, 2, false)]
-    [InlineData(0.5f, 1, true)]
-    public void The_rest_of_a_double_click_spares_what_the_first_has_uncovered(float pause, int more, bool isMeant)
+    [InlineData(0.1f, 1, true, false)]
+    [InlineData(0.1f, 2, true, false)]
+    [InlineData(0.1f, 9, true, true)]
+    [InlineData(0.1f, 9, false, false)]
+    [InlineData(0.5f, 1, false, true)]
+    public void The_rest_of_a_double_click_spares_what_the_first_has_uncovered(float pause, int more, bool takesHaste, bool isMeant)
     {
         var window = new Closing { Order = 60 };
-        root.Add(new Button("menu", lines), window);
+        root.Add(new Button("menu", lines) { TakesHaste = takesHaste }, window);
 
         Tap(150, 150);
         for (var i = 0; i < more; i++)
