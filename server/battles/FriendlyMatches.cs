@@ -19,12 +19,21 @@ internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall
 
         return message.Type switch
         {
-            FriendlyMatchMessage.Types.FriendlyMatchTypes.Request when message.FriendlyMatchRequest.RequestType == RequestTypes.Create => Offer(account, clan),
+            FriendlyMatchMessage.Types.FriendlyMatchTypes.Request when message.FriendlyMatchRequest.RequestType == RequestTypes.Create => Ask(account, clan),
             FriendlyMatchMessage.Types.FriendlyMatchTypes.Request when message.FriendlyMatchRequest.RequestType == RequestTypes.Cancel => Withdraw(account),
             FriendlyMatchMessage.Types.FriendlyMatchTypes.Response when message.FriendlyMatchResponse.ResponseType == FriendlyMatchResponse.Types.ResponseTypes.Accept =>
                 Accept(account, clan, message.FriendlyMatchResponse.CreatorId),
             _ => false,
         };
+    }
+
+    /// <summary>Two players who ask at the same time have found each other: neither could accept while waiting.</summary>
+    private bool Ask(Account account, Clan clan)
+    {
+        var other = clan.Events.FriendlyMatches.Where(match => match.Type == FriendlyMatch.Types.FriendlyMatchTypes.Request)
+            .Select(match => (Guid)match.FriendlyMatchRequest.CreatorId)
+            .FirstOrDefault(creator => creator != account.Id && world.Online.ContainsKey(creator) && !battles.IsFighting(creator));
+        return other == default ? Offer(account, clan) : Accept(account, clan, other);
     }
 
     /// <summary>Also when the player goes: nobody could be taken to a battle.</summary>

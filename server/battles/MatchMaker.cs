@@ -18,9 +18,12 @@ namespace Server.Battles;
 internal sealed class MatchMaker(
     World world, BattleServer battles, Referee referee, ClanHall hall, Mailbox mailbox, TimeSpan wait, Table running)
 {
+    // Two friends who want to meet don't press at the same moment.
+    private const int TimesWithCompany = 3;
+
     private readonly Dictionary<Guid, (int MatchType, ITimer Timer)> waiting = [];
 
-    /// <summary>How long a player waits for another one.</summary>
+    /// <summary>How long a player waits for another one. Longer while somebody is there who may come.</summary>
     public TimeSpan Patience { get; set; } = wait;
 
     /// <summary>In battles that begin from now on, the computer only watches.</summary>
@@ -47,7 +50,9 @@ internal sealed class MatchMaker(
             return true;
         }
 
-        var timer = world.Time.CreateTimer(_ => GiveUpWaiting(account), null, Patience, Timeout.InfiniteTimeSpan);
+        // Practice is for who wants to try something now.
+        var mayCome = matchType == Const.NORMALBATTLE_MATCH && world.Online.Keys.Any(player => player != account.Id && !battles.IsFighting(player));
+        var timer = world.Time.CreateTimer(_ => GiveUpWaiting(account), null, mayCome ? Patience * TimesWithCompany : Patience, Timeout.InfiniteTimeSpan);
         waiting.Add(account.Id, (matchType, timer));
         return true;
     }

@@ -397,6 +397,7 @@ public sealed class BattleTests : IDisposable
         using var two = await Player.SignUpAsync(place, "Two");
         one.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest() });
         await one.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);
+        place.Clock.Advance(TimeSpan.FromSeconds(5));
         two.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest() });
 
         using var first = new Fighter(place, one, (await one.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse);
@@ -424,8 +425,8 @@ public sealed class BattleTests : IDisposable
     public async Task Nobody_enters_a_battle_with_the_wrong_ids_or_plays_for_another()
     {
         using var player = await Player.SignUpAsync(place);
-        using var stranger = await Player.SignUpAsync(place, "Mallory");
         var match = await FindMatchAsync(player);
+        using var stranger = await Player.SignUpAsync(place, "Mallory");
         (Player Player, MatchResponse Ids)[] forged =
         [
             (stranger, new(match) { GameSessionId = Guid.NewGuid().ToString() }),

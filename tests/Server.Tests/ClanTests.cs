@@ -147,8 +147,10 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(2, (await HearClanAsync(friend, ClanMessageTypes.Join)).ClanData.Members.Count);
     }
 
-    [Fact]
-    public async Task Clan_members_fight_each_other_and_the_chat_tells()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Clan_members_fight_each_other_and_the_chat_tells(bool bothAsk)
     {
         using var owner = await FoundAsync();
         using var friend = await JoinAsync(owner);
@@ -160,7 +162,7 @@ public sealed class ClanTests : IDisposable
         });
         owner.Send(offer);
         await HearClanAsync(friend, ClanMessageTypes.FriendlyMatch);
-        friend.Send(answer);
+        friend.Send(bothAsk ? offer : answer);
         var match = (await owner.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse;
         Assert.Equal(match.GameSessionId, (await friend.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse.GameSessionId);
 

@@ -58,7 +58,8 @@ public sealed class ChatBattleManager : Node
             }
         }
 
-        panel.Add(buttonHideChat, frame.Place(8, Top, 704, 198));
+        // The hand is free: whoever has to fight needn't close this first.
+        panel.Add(buttonHideChat.Fill(bottom: PanelPlayerCards.StripHeight), frame.Place(8, Top, 704, 198));
         buttonMuteChat.Face.Add(icoButtonMuteChat.Sized(50, 50));
         buttonOpenChat.Face.Add(icoMuteButtonOpenChat.Place(40, 36, 36, 36));
         Add(buttonOpenChat.Place(630, 984, 76, 80), panel);
@@ -74,7 +75,8 @@ public sealed class ChatBattleManager : Node
     protected override void Created()
     {
         buttonOpenChat.Active = !Singleton.Instance.IsTutorialRunning;
-        this.Listen(MessageTypes.BattleResult, OnBattleResult);
+        this.Listen(MessageTypes.BattleCardSelected, MakeWay);
+        this.Listen(MessageTypes.BattleResult, MakeWay);
     }
 
     /// <summary>Until somebody has something to say, its pictures are there.</summary>
@@ -89,8 +91,8 @@ public sealed class ChatBattleManager : Node
         });
     }
 
-    /// <summary>Nobody wants to miss the last tower's fall.</summary>
-    private void OnBattleResult()
+    /// <summary>For a card, and for the last tower's fall.</summary>
+    private void MakeWay()
     {
         if (ChatOpened)
             Close();

@@ -188,6 +188,6 @@ public sealed class BattleHudController : Node
         if (result.result is < 0 or > 2)
             Log.Error($"Resultado no reconocido: {result.result}");
         gameOver = true;
-        Add(new PanelBattleResult(result, team0, team1, teamColor0, teamColor1, matchData.GivesChest, isReplay));
+        Add(new PanelBattleResult(result, team0, team1, teamColor0, teamColor1, matchData, isReplay));
     }
 }

@@ -7,6 +7,7 @@ using Look;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
+using Simulation.Matches;
 using Simulation.Messages;
 using Simulation.Utils;
 using SkiaSharp;
@@ -39,9 +40,9 @@ public sealed class PanelBattleResult : Node, IPointerDown
     private readonly Homecoming? homecoming;
     private float pace = 1;
 
-    /// <param name="givesChest">Whoever wins gets a chest, if there is a slot for it.</param>
+    /// <param name="match">What the battle was for.</param>
     public PanelBattleResult(
-        BattleResultMessage result, PlayerInfo team0, PlayerInfo team1, TeamColorPrefabData color0, TeamColorPrefabData color1, bool givesChest, bool isReplay)
+        BattleResultMessage result, PlayerInfo team0, PlayerInfo team1, TeamColorPrefabData color0, TeamColorPrefabData color1, MatchData match, bool isReplay)
     {
         Name = "Result";
         Order = Layers.Panels;
@@ -53,12 +54,11 @@ public sealed class PanelBattleResult : Node, IPointerDown
             Shine(IsWin ? OwnTop : OtherTop);
 
         var rating = result.ratingDelta;
-        // A win for its own sake, as in the first steps, doesn't boast of no trophies.
-        var isForTrophies = !IsWin || rating > 0;
-        var text = !isForTrophies ? null : IsWin ? string.Create(CultureInfo.InvariantCulture, $"+{rating}") : IsDraw ? "0" : rating.ToString(CultureInfo.InvariantCulture);
+        // A battle for its own sake, as among friends, says nothing of trophies.
+        var text = !match.AffectsRating ? null : IsWin ? string.Create(CultureInfo.InvariantCulture, $"+{rating}") : IsDraw ? "0" : rating.ToString(CultureInfo.InvariantCulture);
         var own = new ContainerPlayerInfo(team0, color0, text, isLarge: false);
         Side(new ContainerPlayerInfo(team1, color1, null, isLarge: false), color1, OtherTop, result.team1Point, isWinner: !IsWin && !IsDraw);
-        Side(own, color0, OwnTop, result.team0Point, IsWin, IsWin && isForTrophies ? () => Run(CountUp(own.TextTropiesNumber, rating)) : null);
+        Side(own, color0, OwnTop, result.team0Point, IsWin, IsWin && match.AffectsRating ? () => Run(CountUp(own.TextTropiesNumber, rating)) : null);
         if (IsWin)
             Cheerers(team0, color0.customColor.rgbColor);
         if (IsDraw)
@@ -71,7 +71,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
         if (!IsWin && !IsDraw)
             Arrive(Consolation(result).Place(30, below.Bottom + 4, 660, 40));
         if (IsWin && !isReplay)
-            Rewards(result, givesChest);
+            Rewards(result, match.GivesChest);
 
         var buttonMenu = Kit.Gold(Words.Continue);
         homecoming = isReplay ? null : new(rating, result.gold, result.chestType == 0 ? -1 : FreeSlot());

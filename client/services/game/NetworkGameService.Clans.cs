@@ -359,6 +359,8 @@ public sealed partial class NetworkGameService
     private void OnLeaveClan()
     {
         ProfileData.LeaveClan();
+        // It may still be on the screen.
+        ClanData?.RemoveMember(PlayerData.PlayerId);
         ClanData = null;
         MessageManager.SendMessage(MessageTypes.UpdateData);
         MessageManager.SendMessage(MessageTypes.OnMenuBlockStateChange, BoolMessage.falseMessage);

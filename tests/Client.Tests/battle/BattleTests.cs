@@ -195,16 +195,22 @@ public class BattleTests
     [InlineData(0, 30, "+30")]
     [InlineData(1, 0, "0")]
     [InlineData(2, -12, "-12")]
-    public void The_result_tells_what_the_battle_has_brought(int result, int ratingDelta, string shown)
+    [InlineData(2, 0, "0", false)]
+    public void The_result_tells_what_the_battle_has_brought(int result, int ratingDelta, string trophies, bool isForTrophies = true)
     {
-        using var ground = new BattleGround(static () => new SampleBattle());
+        using var ground = new BattleGround(() =>
+        {
+            foreach (var match in MatchData.Data.Values)
+                match.AffectsRating = isForTrophies;
+            return new SampleBattle();
+        });
         ground.Until(step: 2);
 
         MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage { result = result, ratingDelta = ratingDelta, team0Point = 1, gold = 40, chestType = 2 }, now: true);
         ground.Host.Seconds(5);
 
-        ground.Host.Find(shown);
         var panel = ground.Host.Find<PanelBattleResult>();
+        Assert.Equal(isForTrophies, panel.Find<Label>(text => text.ActiveInTree && text.Text == trophies) != null);
         Assert.Equal(1, panel.Children.Count(static part => part.Name == "Crown"));
         Assert.Equal(result == 0 ? 2 : 0, panel.Children.Count(static part => part.Name == "Reward"));
     }
@@ -519,6 +525,13 @@ public class BattleTests
         Say("Wow!");
         Assert.Null(own.Find<TextEmoteDisplayer>(static phrase => phrase.Active));
         Assert.Null(other.Find<TextEmoteDisplayer>(static phrase => phrase.Active));
+
+        // A card is picked at once, whatever the player was about to say.
+        ground.Host.Tap(chat.Find<BlockButton>()!);
+        var card = ground.Host.Find<BattleCardButton>();
+        ground.Host.Tap(card);
+        Assert.True(card.Find<ImageHSBA>(static picture => picture.Name == "Selected")!.Active);
+        Assert.False(chat.ChatOpened);
 
         ground.Host.Tap(chat.Find<BlockButton>()!);
         Assert.True(chat.ChatOpened);

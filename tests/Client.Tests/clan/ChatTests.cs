@@ -2,6 +2,7 @@ using Client.Tests.UI;
 using Engine;
 using Language;
 using OrvClient;
+using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
@@ -9,6 +10,7 @@ using Simulation.Arenas;
 using Simulation.Cards;
 using Simulation.Messages;
 using static Simulation.Messages.ClanServiceMessage.Types;
+using static Simulation.Messages.FriendlyMatchRequest.Types;
 
 namespace Client.Tests.Clans;
 
@@ -266,6 +268,24 @@ public class ChatTests
 
         Assert.Equal([true, false], blocks.Select(static block => block.value));
         Assert.Throws<InvalidOperationException>(() => screen.Host.Find("Who will come?"));
+    }
+
+    [Fact]
+    public void An_offer_stays_although_its_player_has_just_taken_back_another()
+    {
+        using var screen = Open();
+        foreach (var stage in new[] { RequestTypes.Create, RequestTypes.Cancel, RequestTypes.Create })
+        {
+            MessageManager.SendMessage(MessageTypes.OnFriendlyMatchRequest, new ClanServiceMessage
+            {
+                Type = ClanMessageTypes.FriendlyMatch,
+                FriendlyMatch = new() { FriendlyMatchRequest = new() { RequestType = stage, CreatorId = Member(9).PlayerId } },
+            });
+        }
+
+        screen.Host.Seconds(1);
+
+        screen.Host.Find<ChatDisplayerFriendlyMatch>();
     }
 
     [Fact]

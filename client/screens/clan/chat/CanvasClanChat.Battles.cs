@@ -101,7 +101,8 @@ public sealed partial class CanvasClanChat
             return;
         }
 
-        MessageManager.SendMessage(MessageTypes.OnFriendlyMatchUpdate, match);
+        // Before the same player's next offer has its row.
+        MessageManager.SendMessage(MessageTypes.OnFriendlyMatchUpdate, match, now: true);
         if (asked == null || !me.Equals(asked.CreatorId) && !me.Equals(asked.PlayerId))
             return;
         if (asked.RequestType == RequestTypes.Complete)

@@ -276,7 +276,7 @@ public sealed class CanvasClanProfile : Window
             asked.Clear();
         OnRefreshClan();
         if (panelData.ActiveInTree)
-            UpdatePanelActions();
+            Refresh(keepsPlace: true);
     }
 
     private void OnReciveClanBroadcast(ClanServiceMessage message)

@@ -105,8 +105,11 @@ public sealed class DispatchTests : IDisposable
             store = Player.Game.StoreState;
         }
 
+        // The clan's window may be open still.
+        var clan = Player.Game.ClanData!;
         player.News(Clan(ClanMessageTypes.Expelled, target: Player.Id));
         Assert.Null(Player.Game.ClanData);
+        Assert.Equal("Kim", Assert.Single(clan.Members).Profile.Name);
     }
 
     [Fact]
