@@ -6,10 +6,11 @@ using SkiaSharp;
 namespace OrvClient.UI;
 
 /// <summary>A button that says what it does, and below what that costs or brings.</summary>
-public class TwoLineButton : BlockButton, IPointerClick
+public class TwoLineButton : BlockButton
 {
     public TwoLineButton(Tone tone, Action<Brush>? icon = null) : base(tone, null, icon)
     {
+        TakesHaste = false;
         Face.Add(Title, Value);
         if (icon != null)
             (Title.Align, Value.Align) = (SKTextAlign.Left, SKTextAlign.Left);
@@ -19,9 +20,6 @@ public class TwoLineButton : BlockButton, IPointerClick
 
     /// <summary>Alone, it takes the whole height.</summary>
     public LanguageUpdater Value { get; } = new(null, 36) { Outline = Palette.Ink, FitsBox = true, MinFontSize = 18 };
-
-    /// <summary>Nobody pays with a tap that was meant for what lay there before.</summary>
-    public bool TakesHaste => false;
 
     public void Show(Words? title, Words? value, string text = "")
     {
