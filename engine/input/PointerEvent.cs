@@ -30,6 +30,9 @@ public sealed class PointerEvent(long id)
     /// <summary>Pressed in this frame. A quick tap may begin and end in one.</summary>
     public bool Began { get; internal set; }
 
+    /// <summary>Belongs to a double click that was meant for what lay there before. Nobody handles this press.</summary>
+    public bool IsLate { get; internal set; }
+
     /// <summary>Released in this frame.</summary>
     public bool Ended { get; internal set; }
 

@@ -108,7 +108,8 @@ public sealed class Pointers
         if (stage.TextField is { } field && pointer.Pressed?.IsUnder(field) != true)
             field.Leave();
 
-        if (IsRestOfDoubleClick(pointer.Position))
+        pointer.IsLate = IsRestOfDoubleClick(pointer.Position);
+        if (pointer.IsLate)
             return;
 
         pointer.Presser = Handler<IPointerDown>(pointer.Pressed) ?? Handler<IPointerUp>(pointer.Pressed);

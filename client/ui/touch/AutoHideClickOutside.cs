@@ -47,7 +47,7 @@ public sealed class AutoHideClickOutside(params Node[] rectTransformsToCheck) : 
         var hides = false;
         foreach (var touch in Stage.Pointers.Touches)
         {
-            if (touch.Began)
+            if (touch.Began && !touch.IsLate)
                 hides = rectTransformsToCheck.Exists(node => node.ActiveInTree && node.Contains(touch.Position)) == inverseTouchValidation;
             var speed = touch.Delta / Stage.ViewSize / Math.Max(Stage.RealDelta, 0.001f);
             hides |= forceHideOnDrag && (Math.Abs(speed.X) >= FastDrag || Math.Abs(speed.Y) >= FastDrag);

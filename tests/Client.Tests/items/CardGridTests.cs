@@ -1,5 +1,6 @@
 using Client.Tests.UI;
 using Engine;
+using Language;
 using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Messages;
@@ -66,12 +67,24 @@ public class CardGridTests
         var place = new Node().Place(0, 0, 720, 200);
         var chosen = new CardToUse(place);
         chosen.Initialize(() => heard.Add($"shown {chosen.Active}"), () => heard.Add($"hidden {!chosen.Active}"));
-        using var host = Given.Stage(place, chosen);
+        var use = Kit.Gold(Words.Use).Place(260, 1150, 200, 100);
+        use.onClick += () =>
+        {
+            use.Active = false;
+            chosen.Show(grid.Tiles[3].Card!);
+        };
+        using var host = Given.Stage(place, chosen, use);
 
-        chosen.Show(grid.Tiles[3].Card!);
-        host.Frames();
+        // Also for who taps twice by habit.
+        for (var i = 0; i < 2; i++)
+        {
+            host.Tap(360, 1200);
+            host.Frames(5);
+        }
+
         host.Tap(360, 100);
         Assert.True(chosen.Active);
+        host.Seconds(0.5f);
         host.Tap(360, 1200);
 
         Assert.False(chosen.Active);
