@@ -30,7 +30,7 @@ public sealed class PointerEvent(long id)
     /// <summary>Pressed in this frame. A quick tap may begin and end in one.</summary>
     public bool Began { get; internal set; }
 
-    /// <summary>Belongs to a double click that was meant for what lay there before. Nobody handles this press.</summary>
+    /// <summary>Goes on a quick series of clicks that began on what lay there before.</summary>
     public bool IsLate { get; internal set; }
 
     /// <summary>Released in this frame.</summary>

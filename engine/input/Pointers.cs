@@ -108,28 +108,21 @@ public sealed class Pointers
         if (stage.TextField is { } field && pointer.Pressed?.IsUnder(field) != true)
             field.Leave();
 
-        pointer.IsLate = IsRestOfDoubleClick(pointer.Position);
-        if (pointer.IsLate)
+        var clicker = Handler<IPointerClick>(pointer.Pressed);
+        pointer.IsLate = lastClicker != null && stage.RealTime - lastReleaseTime < DoubleClickSeconds
+            && Vector2.Distance(pointer.Position, lastClickPosition) < DragThreshold
+            && Handler<IPointerClick>(TopmostAt(lastClickPosition)) != lastClicker;
+        // The first click has just closed or opened a window there: whoever clicks two or three times by habit didn't mean what
+        // is there now.
+        if (pointer.IsLate && (stage.RealTime - lastClickTime < DoubleClickSeconds || clicker is IPointerClick { TakesHaste: false }))
             return;
 
         pointer.Presser = Handler<IPointerDown>(pointer.Pressed) ?? Handler<IPointerUp>(pointer.Pressed);
-        pointer.Clicker = Handler<IPointerClick>(pointer.Pressed);
+        pointer.Clicker = clicker;
         pointer.Dragger = Handler<IDrag>(pointer.Pressed);
         Send<IPointerDown>(pointer.Presser, pointer, static (node, e) => node.OnPointerDown(e));
         for (var node = Handler<IPotentialDrag>(pointer.Pressed); node != null; node = Handler<IPotentialDrag>(node.Parent))
             Send<IPotentialDrag>(node, pointer, static (node, e) => node.OnPotentialDrag(e));
-    }
-
-    /// <summary>
-    /// The first click has just closed or opened a window there: whoever clicks two or three times by habit didn't mean what is
-    /// there now.
-    /// </summary>
-    private bool IsRestOfDoubleClick(Vector2 position)
-    {
-        if (lastClicker == null || stage.RealTime - lastReleaseTime >= DoubleClickSeconds || Vector2.Distance(position, lastClickPosition) >= DragThreshold)
-            return false;
-        var clicker = Handler<IPointerClick>(TopmostAt(lastClickPosition));
-        return clicker != lastClicker && (stage.RealTime - lastClickTime < DoubleClickSeconds || clicker is IPointerClick { TakesHaste: false });
     }
 
     private static void Drag(PointerEvent pointer)

@@ -75,11 +75,11 @@ public class CardGridTests
         };
         using var host = Given.Stage(place, chosen, use);
 
-        // Also for who taps twice by habit.
-        for (var i = 0; i < 2; i++)
+        // Not for who taps some times by habit.
+        for (var i = 0; i < 4; i++)
         {
             host.Tap(360, 1200);
-            host.Frames(5);
+            host.Seconds(0.2f);
         }
 
         host.Tap(360, 100);
