@@ -191,6 +191,23 @@ public class BattleTests
         Assert.Equal(2, hud.panelTeam0.Score);
     }
 
+    [Fact]
+    public void A_player_s_plate_hides_nobody()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle(playsItself: false));
+        ground.Until(step: 2);
+        var plate = ground.Host.Find<BattleHudController>().panelTeam0;
+        var card = plate.Children[0];
+        var middle = plate.ToView(plate.Size / 2);
+
+        ground.Carry(ground.Hand.First(), middle);
+        ground.Frames(20);
+        Assert.InRange(card.Opacity, 0.1f, 0.5f);
+        ground.Host.Move(middle + new Vector2(0, 400));
+        ground.Frames(20);
+        Assert.Equal(1, card.Opacity);
+    }
+
     [Theory]
     [InlineData(0, 30, "+30")]
     [InlineData(1, 0, "0")]
