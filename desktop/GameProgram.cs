@@ -32,14 +32,15 @@ public static class GameProgram
         var folder = options.DataFolder ?? (options.Server == null ? home : GuestFolder.FindAsync(Path.Combine(home, "guest"), settings).GetAwaiter().GetResult());
         using var folderLock = Lock(folder);
 
+        var platform = Game.LocalPlatform(folder);
+
         // The server takes longest, so it starts before anything else.
-        using var server = settings.Server == "" ? new LocalServer(Path.Combine(folder, "server"), options.OpenPort) : null;
+        using var server = settings.Server == "" ? new LocalServer(Path.Combine(folder, "server"), options.OpenPort, LanguageConfig.Instance.ChosenIn(platform.Preferences)) : null;
 
         if (server != null)
             server.NotSaved += static () => MessageManager.SendMessage(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.NotSaved });
 
         var stage = new Stage();
-        var platform = Game.LocalPlatform(folder);
         if (platform.Links is LocalLinks links)
         {
             links.Shared += text =>

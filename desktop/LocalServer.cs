@@ -1,4 +1,5 @@
 using Engine;
+using Language;
 using OrvClient;
 
 namespace Desktop;
@@ -9,15 +10,22 @@ public sealed class LocalServer : IDisposable
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
 
     private readonly string folder;
+    private readonly bool isOpen;
     private readonly string[] options;
     private Task<ServerProcess> first;
     private volatile bool isDisposed;
 
     /// <param name="openPort">Where other machines may come in; null when they may not.</param>
-    public LocalServer(string folder, int? openPort = null)
+    /// <param name="language">What the player reads; null leaves it to the machine.</param>
+    public LocalServer(string folder, int? openPort = null, SystemLanguage? language = null)
     {
         this.folder = folder;
-        options = openPort is { } port ? [ServerProgram.Listen, $"{port}"] : [];
+        isOpen = openPort != null;
+        options =
+        [
+            .. isOpen ? [ServerProgram.Listen, $"{openPort}"] : Array.Empty<string>(),
+            .. language != null ? [ServerProgram.Speak, $"{language}"] : Array.Empty<string>(),
+        ];
         first = StartFirst();
     }
 
@@ -34,7 +42,6 @@ public sealed class LocalServer : IDisposable
             first = StartFirst();
         Server = await first.ConfigureAwait(false);
         Server.NotSaved += () => NotSaved?.Invoke();
-        var isOpen = options.Length > 0;
         // An open one tells it by itself.
         if (!isOpen)
             Log.Info($"Others on this machine join with: --connect 127.0.0.1:{Server.Port} --data another-folder");

@@ -23,11 +23,15 @@ public static class ServerProgram
           --listen [port]      lets other machines in, at port 9000 and the next two unless told otherwise
           --speed N            lets its time pass faster
           --seed N             decides who else plays there, and all chance
+          --language name      what they speak, instead of the machine's language
         It takes commands on its standard input, "help" lists them, and ends when that is closed.
         """;
 
     /// <summary>Opens the server to other machines.</summary>
     internal const string Listen = "--listen";
+
+    /// <summary>Comes before the language of all that the server writes.</summary>
+    internal const string Speak = "--language";
 
     /// <summary>Begins the line that tells the ports.</summary>
     internal const string Ready = "Server ready on port";
@@ -140,6 +144,12 @@ public static class ServerProgram
                 options = options with { Address = IPAddress.Any };
                 if (i + 1 < arguments.Length && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal))
                     options = options with { Port = ReadPort(arguments[++i]) };
+                continue;
+            }
+
+            if (arguments[i] == Speak && i + 1 < arguments.Length)
+            {
+                options = options with { Language = arguments[++i] };
                 continue;
             }
 

@@ -26,7 +26,7 @@ public sealed record ServerOptions
     /// <summary>Where this machine is, in two capital letters; empty when it doesn't say.</summary>
     public string Country { get; init; } = "";
 
-    /// <summary>Of this machine, like "es": the neighbours speak it, or English.</summary>
+    /// <summary>Like "es" or "Spanish": the neighbours speak it, or English.</summary>
     public string Language { get; init; } = "";
 
     /// <summary>Decides who else plays here.</summary>

@@ -27,6 +27,13 @@ public sealed class LanguageConfig
 
     private static Preferences? Preferences => ServiceProvider.host?.Platform.Preferences;
 
+    /// <summary>What the player has chosen, for who needs it before the game starts; null on the first run.</summary>
+    public SystemLanguage? ChosenIn(Preferences preferences)
+    {
+        var choice = preferences.GetInt(PreferenceKeys.Language, -1);
+        return choice >= 0 && choice < availableLanguages.Length ? availableLanguages[choice] : null;
+    }
+
     /// <summary>Chooses the language when the game starts: the player's, or on the first run the machine's.</summary>
     public void Load()
     {

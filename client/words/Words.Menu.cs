@@ -6,6 +6,7 @@ public partial class Words
     public static readonly Words Store = new("Store", "Tienda");
     public static readonly Words Clan = new("Clan", "Clan");
     public static readonly Words HowToRise = new("Better cards bring experience", "Mejorar cartas da experiencia");
+    public static readonly Words NoHigherLevel = new("There is no higher level!", "¡No hay nivel más alto!");
     public static readonly Words Practice = new("Practice", "Práctica");
     public static readonly Words BackToBattle = new("Back to battle", "Volver a la batalla");
     public static readonly Words Inbox = new("Inbox", "Buzón");

@@ -50,7 +50,8 @@ internal sealed class MatchMaker(
             return true;
         }
 
-        var mayCome = world.Online.Keys.Any(player => player != account.Id && !battles.IsFighting(player));
+        // Practice is for who wants to try something now.
+        var mayCome = matchType == Const.NORMALBATTLE_MATCH && world.Online.Keys.Any(player => player != account.Id && !battles.IsFighting(player));
         var timer = world.Time.CreateTimer(_ => GiveUpWaiting(account), null, mayCome ? Patience * TimesWithCompany : Patience, Timeout.InfiniteTimeSpan);
         waiting.Add(account.Id, (matchType, timer));
         return true;

@@ -83,8 +83,16 @@ internal sealed class ChestContent(Random random)
     /// <summary>A chest keeps its promise of a rarity: where there is none yet, the cards of the first arena that has some come early.</summary>
     private static int[] Choice(ProfileData profile, int rarity, int arenaLevel) =>
         Enumerable.Range(arenaLevel, Math.Max(1, ArenaData.Count - arenaLevel))
-            .Select(arena => Available(profile, rarity, arena))
+            .Select(arena => Useful(profile, rarity, arena))
             .FirstOrDefault(static cards => cards.Length > 0, []);
+
+    /// <summary>Those of the available cards that can still become better. Whoever has finished them all gets copies for the clan.</summary>
+    public static int[] Useful(ProfileData profile, int rarity, int arenaLevel)
+    {
+        var cards = Available(profile, rarity, arenaLevel);
+        int[] unfinished = [.. cards.Where(card => !profile.Cards.TryGetValue(card, out var own) || own.Level < RarityData.Data[rarity].MaxLevel)];
+        return unfinished.Length > 0 ? unfinished : cards;
+    }
 
     /// <summary>Cards that the arena has opened, or that the player has from elsewhere.</summary>
     public static int[] Available(ProfileData profile, int rarity, int arenaLevel) =>

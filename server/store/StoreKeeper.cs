@@ -45,7 +45,7 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall, Refer
         var store = new StoreState();
         var pools = StoreData.CloneAvailableGroups(RarityData.Data.Keys.ToDictionary(
             rarity => rarity,
-            rarity => ChestContent.Available(account.Profile, rarity, account.Profile.ArenaLevel).ToList()));
+            rarity => ChestContent.Useful(account.Profile, rarity, account.Profile.ArenaLevel).ToList()));
 
         // What one product goes on offering, no other may.
         foreach (var product in old.Products.Values)

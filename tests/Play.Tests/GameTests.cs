@@ -74,9 +74,12 @@ public sealed class GameTests : IDisposable
         game.SignUp("Willow");
         Host.Seconds(1);
 
+        // A menu that is open goes with its section.
+        var menu = Menu.Instance.Find<PanelExtraContent>()!;
+        menu.ShowPopUp();
         Host.Drag(500, 640, 200, 640);
         Host.Seconds(1.5f);
-        Assert.Equal(MenuStates.Social, game.State);
+        Assert.Equal((MenuStates.Social, false), (game.State, menu.Active));
         Host.Tap(Host.Find<ButtonSection>());
         Host.Seconds(1.5f);
         Assert.Equal(MenuStates.Store, game.State);

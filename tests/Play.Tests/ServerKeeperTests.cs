@@ -19,7 +19,7 @@ public sealed class ServerKeeperTests : IDisposable
     public async Task The_server_beside_the_game_comes_back_until_it_stays()
     {
         // On ports that the system gives to nobody else while the server is away.
-        using var local = new LocalServer(folder, openPort: Random.Shared.Next(20_000, 30_000));
+        using var local = new LocalServer(folder, openPort: Random.Shared.Next(20_000, 30_000), language: SystemLanguage.Spanish);
         var settings = await local.Complete(new Settings());
         var first = local.Server!;
 

@@ -108,6 +108,22 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public void Chests_bring_cards_that_can_still_become_better()
+    {
+        var profile = Newcomer.Create(Guid.NewGuid(), "Robin", 0, 0, place.Clock.GetUtcNow().UtcDateTime).Profile;
+        var content = new ChestContent(new Random(1));
+        var common = ChestContent.Available(profile, RarityData.baseRarity, arenaLevel: 0);
+        foreach (var card in common)
+            profile.Cards[card] = new Card { Type = card, Level = RarityData.Data[RarityData.baseRarity].MaxLevel };
+        Assert.NotEmpty(Found());
+
+        profile.Cards[common[0]].Level--;
+        Assert.Equal([common[0]], Found());
+
+        int[] Found() => [.. content.Roll(profile, ChestData.TutorialChest, 0).Cards.Select(card => card.Type).Intersect(common)];
+    }
+
+    [Fact]
     public async Task What_the_game_has_lost_is_replaced()
     {
         const int lost = 999;

@@ -32,7 +32,7 @@ public sealed class PopUpChestInfo : UI
         body.Add(Kit.Icon(Treasure.Gold).Place(24, 20, 52, 52), textGold.Place(82, 22, 122, 48),
             Kit.Icon(Signs.Cards).Place(212, 20, 52, 52), textTotalCards.Place(274, 22, 90, 48), textBelow);
         body.Add(iconsRarities);
-        Add(ground, body, new AutoHideClickOutside(this) { onHide = Hide });
+        Add(ground, body, new AutoHideClickOutside(this) { forceHideOnDrag = true, onHide = Hide });
     }
 
     public void Show(ChestDisplayer chestDisplayer)

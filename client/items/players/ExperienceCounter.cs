@@ -13,6 +13,7 @@ public sealed class ExperienceCounter : Tally, IPointerClick
 
     private readonly Label textLevel = Kit.BrightValue("", 30);
     private readonly AnimatedSliderAndText fillExp = new();
+    private bool isHighest;
 
     public ExperienceCounter()
     {
@@ -25,13 +26,13 @@ public sealed class ExperienceCounter : Tally, IPointerClick
 
     public override Node Icon { get; }
 
-    /// <summary>Tells how to rise.</summary>
+    /// <summary>Tells how to rise, as long as that is possible.</summary>
     public void OnPointerClick(PointerEvent e)
     {
         Icon.Pop(1.35f);
         var game = Singleton.Instance;
         game.SoundPlayer.PlaySound(Sounds.Button);
-        game.FloatingTextManager.Show(Words.HowToRise, new(Stage.ViewSize.X / 2, ToView(default).Y - 60));
+        game.FloatingTextManager.Show(isHighest ? Words.NoHigherLevel : Words.HowToRise, new(Stage.ViewSize.X / 2, ToView(default).Y - 60));
     }
 
     /// <summary>Counts all experience since the first level.</summary>
@@ -43,7 +44,7 @@ public sealed class ExperienceCounter : Tally, IPointerClick
         for (; level < Const.PLAYER_MAX_LEVEL && amount >= needed[level - 1]; level++)
             amount -= needed[level - 1];
 
-        var isHighest = level == Const.PLAYER_MAX_LEVEL;
+        isHighest = level == Const.PLAYER_MAX_LEVEL;
         textLevel.Text = $"{level}";
         fillExp.TextMesh.Active = !isHighest;
         fillExp.Show(isHighest ? 0 : amount, needed[Math.Min(level, needed.Length) - 1]);

@@ -74,6 +74,9 @@ public sealed class CanvasBattle : Section
         buttonFriendlyMatch.onClick += () => Above<Menu>()?.FindBattle(MatchTypes.Unranked);
     }
 
+    /// <summary>A menu that was left open doesn't wait for the player's return.</summary>
+    public override void Hide() => panelExtraContent.Active = false;
+
     protected override void Created()
     {
         base.Created();

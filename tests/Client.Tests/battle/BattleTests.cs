@@ -486,7 +486,9 @@ public class BattleTests
         ground.Until(() => ground.Host.Stage.Roots[0].Find<PanelBattleResult>() != null);
         ground.Frames(400);
         ground.Host.Tap("Watch again");
-        ground.Until(() => ground.Battle != first && ground.Battle.GetCurrentStep() > 5);
+        // It loads beside the frames, however fast they pass.
+        ground.Host.Until(() => ground.Battle != first);
+        ground.Until(step: 5);
         Assert.True(ground.Battle.GetCurrentStep() < 100);
         strip = ground.Host.Find<BattleSpeedController>();
 
