@@ -30,7 +30,7 @@ public partial class Words
     public static readonly Words ThreeCrowns = new("Three crowns", "Tres coronas");
     public static readonly Words MostTrophies = new("Most trophies", "Más trofeos");
     public static readonly Words CardsGiven = new("Cards given", "Cartas dadas");
-    public static readonly Words CardsFound = new("Cards found", "Cartas encontradas");
+    public static readonly Words CardsFound = new("Cards found", "Encontradas");
     public static readonly Words YourLooks = new("Your looks", "Tu aspecto");
     public static readonly Words Faces = new("Faces", "Caras");
     public static readonly Words AnotherAccount = new("Another account", "Otra cuenta");

@@ -9,6 +9,8 @@ public partial class Words
     public static readonly Words DoubleElixir = new("Double elixir!", "¡Doble elixir!");
     public static readonly Words BattleEndsIn = new("The battle ends in", "La batalla termina en");
     public static readonly Words Winner = new("Winner!", "¡Victoria!");
+    /// <summary>Of the other side: Spanish players would take "¡Victoria!" for their own.</summary>
+    public static readonly Words OtherWinner = new("Winner!", "¡Ha ganado!");
     public static readonly Words SoClose = new("So close: their tower had only #value0 left!", "¡Qué cerca! A su torre solo le quedaban #value0.");
     public static readonly Words TowerMended = new("By the next battle your tower is as good as new.", "Para la próxima batalla tu torre estará como nueva.");
     public static readonly Words Continue = new("Continue", "Continuar");

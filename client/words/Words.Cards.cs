@@ -103,7 +103,7 @@ public partial class Words
     public static readonly Words AntParade = new("Ant Parade", "Desfile de hormigas");
     public static readonly Words AntParadeText = new(
         "Ten ants, sixty feet, and everybody in step. One dropped crumb would end it all.",
-        "Diez hormigas, sesenta pies y todos al mismo paso. Una miga en el suelo y adiós desfile.");
+        "Diez hormigas, sesenta patas y todas al mismo paso. Una miga en el suelo y adiós desfile.");
     public static readonly Words CheeseTrap = new("Cheese Trap", "Quesotrampa");
     public static readonly Words CheeseTrapText = new(
         "Such a friendly smile. Such a lovely smell. Such a strong spring.",

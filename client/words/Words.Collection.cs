@@ -6,6 +6,7 @@ public partial class Words
     public static readonly Words EmotesAndTowers = new("Emotes and towers", "Emotes y torres");
     public static readonly Words Found = new("Found", "Encontradas");
     public static readonly Words NotFoundYet = new("Not found yet", "Aún por encontrar");
+    public static readonly Words NewCard = new("New!", "¡Nueva!");
     public static readonly Words WhereTo = new("Which card makes room?", "¿Qué carta deja sitio?");
     public static readonly Words DeckOpensAtLevel = new("This deck opens at level #value0", "Este mazo se abre en el nivel #value0");
     public static readonly Words TooFewCopies = new("You need more copies of this card", "Necesitas más copias de esta carta");

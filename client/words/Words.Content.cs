@@ -45,8 +45,8 @@ public partial class Words
     public static readonly Words Elder = new("Elder", "Veterano");
     public static readonly Words Member = new("Member", "Miembro");
 
-    public static readonly Words MageTower = new("Mage Tower", "Torre del mago");
-    public static readonly Words CrystalTower = new("Crystal Tower", "Torre de cristal");
+    public static readonly Words KingTower = new("King's tower", "Torre del rey");
+    public static readonly Words SideTower = new("Side tower", "Torre lateral");
     public static readonly Words Sproutling = new("Sproutling", "Brotecito");
     public static readonly Words Acornling = new("Acornling", "Bellotín");
     public static readonly Words Mothling = new("Mothling", "Polillita");

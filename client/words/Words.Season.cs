@@ -39,5 +39,5 @@ public partial class Words
     public static readonly Words CardsByChance = new("Which cards? Chance decides.", "¿Qué cartas? Decide la suerte.");
 
     public static readonly Words Today = new("Today", "Hoy");
-    public static readonly Words NewOnesIn = new("New ones in", "Otros nuevos en");
+    public static readonly Words NewOnesIn = new("New ones in", "Nuevos retos en");
 }

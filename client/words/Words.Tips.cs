@@ -12,7 +12,7 @@ public partial class Words
     public static readonly Words TipTiers = new(
         "Every #value0 crowns open a tier of the season pass. #value1 <sprite=1> open it at once.",
         "Cada #value0 coronas abren una etapa del pase. Con #value1 <sprite=1> se abre al momento.");
-    public static readonly Words TipChest = new("Start a chest before you fight: it unlocks while you do.", "Empieza con un cofre antes de luchar: se desbloquea mientras tanto.");
+    public static readonly Words TipChest = new("Start a chest before you fight: it unlocks while you do.", "Empieza a desbloquear un cofre y lucha mientras tanto.");
     public static readonly Words TipClan = new("Clans share cards. You can wish for more every hour.", "En los clanes se comparten cartas. Puedes pedir cada hora.");
     public static readonly Words TipBank = new(
         "The season has #value0 tiers of #value1 crowns. Each one beyond puts #value2 gold into the golden pot.",

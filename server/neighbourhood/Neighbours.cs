@@ -35,8 +35,6 @@ internal sealed class Neighbours
         "pa", "lo", "x", "ndra",
     ];
 
-    private static readonly string[] kinds = ["Brave", "Quiet", "Merry", "Stormy", "Golden", "Sleepy", "Mossy", "Windy", "Little", "Grand"];
-    private static readonly string[] crowds = ["Acorns", "Lanterns", "Geese", "Kettles", "Toads", "Moths"];
     private static readonly string[] countries = ["ES", "DE", "FR", "GB", "US", "BR", "JP", "IT", "MX", "PL"];
 
     private readonly Random random;
@@ -51,7 +49,7 @@ internal sealed class Neighbours
 
     /// <param name="seed">Decides who they are.</param>
     /// <param name="country">Of this machine: many live near it.</param>
-    /// <param name="talk">Describes the clans.</param>
+    /// <param name="talk">Names and describes the clans.</param>
     public Neighbours(int seed, string country, Phrases talk)
     {
         random = new Random(seed);
@@ -137,7 +135,7 @@ internal sealed class Neighbours
         {
             ClanId = id,
             ShortId = ShortId.Of(id),
-            Name = $"{kinds[number % kinds.Length]} {crowds[number / kinds.Length]}",
+            Name = talk.ClanName(number),
             Description = talk.Description(number),
             // Most are open: a new player finds company at once.
             AccessType = number % 6 == 5 ? ClanData.Types.AccessTypes.InviteOnly : ClanData.Types.AccessTypes.Public,

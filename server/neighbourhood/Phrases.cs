@@ -5,6 +5,18 @@ namespace Server.Neighbourhood;
 /// <summary>What neighbours say, in the language of this machine. Short and friendly, whoever reads it.</summary>
 internal sealed class Phrases(string language)
 {
+    private static readonly Text[] kinds =
+    [
+        new("Brave", "Bravas"), new("Quiet", "Serias"), new("Merry", "Locas"), new("Stormy", "Fieras"), new("Golden", "de Oro"),
+        new("Sleepy", "Lentas"), new("Mossy", "Verdes"), new("Windy", "Libres"), new("Little", "Finas"), new("Grand", "Reales"),
+    ];
+
+    // All feminine in Spanish, and short: a clan's name has 15 letters at most.
+    private static readonly Text[] crowds =
+    [
+        new("Acorns", "Bellotas"), new("Lanterns", "Farolas"), new("Geese", "Ocas"), new("Kettles", "Teteras"), new("Toads", "Ranas"), new("Moths", "Polillas"),
+    ];
+
     private static readonly Text[] descriptions =
     [
         new("Everybody plays, everybody shares.", "Todos juegan, todos comparten."),
@@ -158,6 +170,12 @@ internal sealed class Phrases(string language)
         new("May I join you?", "¿Puedo unirme?"),
         new("I bring cards and cake.", "Traigo cartas y pastel."),
     ];
+
+    public string ClanName(int number)
+    {
+        var (kind, crowd) = (kinds[number % kinds.Length], crowds[number / kinds.Length]);
+        return new Text($"{kind.English} {crowd.English}", $"{crowd.Spanish} {kind.Spanish}").In(language);
+    }
 
     public string Description(int number) => descriptions[number % descriptions.Length].In(language);
 

@@ -15,6 +15,19 @@ public sealed class ClanTests : IDisposable
 
     public void Dispose() => place.Dispose();
 
+    [Theory]
+    [InlineData("en", "Quiet Acorns")]
+    [InlineData("es", "Bellotas Serias")]
+    public void Clans_of_the_neighbours_have_names_of_their_language(string language, string second)
+    {
+        var talk = new Phrases(language);
+        string[] names = [.. Enumerable.Range(0, 60).Select(talk.ClanName)];
+
+        Assert.Equal(second, names[1]);
+        Assert.Distinct(names);
+        Assert.All(names, static name => Assert.InRange(name.Length, 3, 15));
+    }
+
     [Fact]
     public async Task Members_talk_share_cards_and_find_their_clan_again()
     {

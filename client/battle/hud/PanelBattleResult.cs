@@ -64,7 +64,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
         if (IsDraw)
             Proclaim(Words.Draw, Palette.Blue, 440);
         else
-            Proclaim(Words.Winner, Palette.Green, (IsWin ? OwnTop : OtherTop) - RibbonRise);
+            Proclaim(IsWin ? Words.Winner : Words.OtherWinner, Palette.Green, (IsWin ? OwnTop : OtherTop) - RibbonRise);
 
         if (!IsWin)
             Arrive(new ImageHSBA(Postcard(IsDraw, color0.customColor.rgbColor, color1.customColor.rgbColor)).Place(below.Left, below.Top, below.Width, below.Height));

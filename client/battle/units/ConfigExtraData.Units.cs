@@ -52,8 +52,8 @@ public static partial class ConfigExtraData
         [(int)Phoenix] = Hits(Words.Henix, Troops.Henix, static () => Noises.Cluck) with { isFlyingUnit = true },
         [(int)Phoenix_Egg] = Hits(Words.HotEgg, Buildings.Egg, static () => Noises.Cluck),
         [(int)Ice_Dragon] = Hits(Words.Sorbeast, Troops.Sorbeast, static () => Noises.Scoop) with { isFlyingUnit = true, shakeOnDestroy = true },
-        [(int)Mage_Tower] = Tower(Words.MageTower, Towers.Central, shotHeight: 100),
-        [(int)Crystal_Tower] = Tower(Words.CrystalTower, Towers.Side, shotHeight: Towers.Keeper.Altitude + 26),
+        [(int)Mage_Tower] = Tower(Words.KingTower, Towers.Central, shotHeight: 100),
+        [(int)Crystal_Tower] = Tower(Words.SideTower, Towers.Side, shotHeight: Towers.Keeper.Altitude + 26),
     };
 
     private static readonly Dictionary<int, FXPrefabData> fxs = new()

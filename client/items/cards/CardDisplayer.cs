@@ -59,7 +59,7 @@ public class CardDisplayer : UI
         {
             Singleton.Instance.ToggleNotification(value, ref textNew, button.Body, new(-18, -14));
             if (textNew != null)
-                textNew.Word = Words.New;
+                textNew.Word = Words.NewCard;
         }
     }
 

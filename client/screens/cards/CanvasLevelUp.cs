@@ -23,8 +23,8 @@ public sealed class CanvasLevelUp : Window
     private readonly Label levelNumber = Kit.BrightValue("", 130);
     private readonly Ribbon ribbon = new(Words.NewLevel, Palette.Red, 52);
     private readonly Node panel = new() { Name = "Towers" };
-    private readonly Tower crystal = new(Portrait.Of(Towers.Side), Words.CrystalTower, UnitTypes.Crystal_Tower);
-    private readonly Tower mage = new(Portrait.Of(Towers.Central), Words.MageTower, UnitTypes.Mage_Tower);
+    private readonly Tower crystal = new(Portrait.Of(Towers.Side), Words.SideTower, UnitTypes.Crystal_Tower);
+    private readonly Tower mage = new(Portrait.Of(Towers.Central), Words.KingTower, UnitTypes.Mage_Tower);
     private readonly BlockButton buttonClose = Kit.Gold(Words.Great);
     private bool upgradeCardPlaying;
     private bool playLevelUp;

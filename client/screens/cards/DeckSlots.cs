@@ -15,6 +15,7 @@ internal sealed class DeckSlots : Node
     private readonly ImageHSBA[] locks = new ImageHSBA[amount];
     private readonly Hint whyLocked = Kit.Hint(Words.DeckOpensAtLevel);
     private readonly Label textAverageManaCost = Kit.BrightValue("", 34).On(SKTextAlign.Left);
+    private float? averageManaCost;
     private int usable;
     private bool isBlocked;
 
@@ -56,8 +57,17 @@ internal sealed class DeckSlots : Node
         Show(usable, active);
     }
 
-    public void ShowCost(int total, int cards) =>
-        textAverageManaCost.Text = total == 0 ? "---" : ((float)total / cards).ToString("F1", LanguageConfig.Instance.Numbers);
+    public void ShowCost(int total, int cards)
+    {
+        averageManaCost = total == 0 ? null : (float)total / cards;
+        WriteCost();
+    }
+
+    protected override void Created() => LanguageConfig.Instance.OnChangeLanguage += WriteCost;
+
+    protected override void Destroyed() => LanguageConfig.Instance.OnChangeLanguage -= WriteCost;
+
+    private void WriteCost() => textAverageManaCost.Text = averageManaCost?.ToString("F1", LanguageConfig.Instance.Numbers) ?? "---";
 
     private void Refuse(int index)
     {

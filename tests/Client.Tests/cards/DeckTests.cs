@@ -1,5 +1,6 @@
 using Client.Tests.UI;
 using Engine;
+using Language;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
@@ -31,6 +32,18 @@ public class DeckTests
         Assert.Equal(after, ((IReadOnlyList<Deck>)saved.Arguments[1]!)[0].Cards);
         Assert.Contains(before[2], Others(screen));
         Assert.DoesNotContain(chosen, Others(screen));
+    }
+
+    [Fact]
+    public void What_a_deck_costs_is_written_as_the_language_does()
+    {
+        using var screen = Open();
+        var cost = screen.Host.Find<DeckSlots>().Find<Label>(static label => label.Text.Contains('.', StringComparison.Ordinal))!;
+        var expected = cost.Text.Replace('.', ',');
+
+        LanguageConfig.Instance.SetLanguage(1);
+
+        Assert.Equal(expected, cost.Text);
     }
 
     [Fact]

@@ -1,7 +1,9 @@
 using Client.Tests.UI;
 using Engine;
+using Language;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
+using Simulation.Messages;
 using static Simulation.Messages.Ranking.Types;
 
 namespace Client.Tests.Clans;
@@ -114,6 +116,20 @@ public class RankingTests
 
         Assert.Null(Window.Current);
         Assert.Empty(screen.Asked);
+    }
+
+    [Fact]
+    public void The_mark_of_a_newcomer_follows_the_language()
+    {
+        Given.Start();
+        var place = new RankPlace(showsChange: true);
+        using var host = Given.Stage(place);
+        place.Show(new RankPlayer { IsNew = true }, 5);
+        host.Find("New!");
+
+        LanguageConfig.Instance.SetLanguage(1);
+
+        host.Find("¡Nuevo!");
     }
 
     [Fact]

@@ -14,7 +14,7 @@ internal sealed class RankPlace : Node
     private readonly ImageHSBA medal = new() { Name = "Medal" };
     private readonly Label textPlace = Kit.BrightValue("", 26);
     private readonly ImageHSBA arrow = new() { Name = "Change" };
-    private readonly Label textChange = Kit.Value("", 18);
+    private readonly LanguageUpdater textChange = new(null, 18);
 
     public RankPlace(bool showsChange)
     {
@@ -45,9 +45,10 @@ internal sealed class RankPlace : Node
 
         arrow.Active = !rank.IsNew;
         textChange.Active = rank.IsNew || rank.Variation != 0;
+        textChange.Word = rank.IsNew ? Words.New : null;
+        textChange.PostText = rank.IsNew ? "" : $"{rank.Variation:+0;-0}";
         if (rank.IsNew)
         {
-            textChange.Text = Words.New.GetText();
             textChange.Color = Palette.Violet.Shade;
             textChange.Place(0, 62, 68, 26);
             return;
@@ -55,7 +56,6 @@ internal sealed class RankPlace : Node
 
         arrow.Sprite = Sprite.Icon(rank.Variation switch { 0 => Same, > 0 => Signs.Up, _ => Signs.Down });
         arrow.Place(rank.Variation == 0 ? 23 : 4, 64, 22, 22);
-        textChange.Text = rank.Variation > 0 ? $"+{rank.Variation}" : $"{rank.Variation}";
         textChange.Color = rank.Variation > 0 ? Palette.Green.Shade : Palette.Red.Shade;
         textChange.Place(26, 62, 42, 26);
     }
