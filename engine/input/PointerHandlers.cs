@@ -34,6 +34,9 @@ public interface IPointerUp : IPointerHandler
 public interface IPointerClick : IPointerHandler
 {
     void OnPointerClick(PointerEvent e);
+
+    /// <summary>Whether it takes the last of a quick series of clicks that began on something else in its place.</summary>
+    bool TakesHaste => true;
 }
 
 /// <summary>A press that may become a drag of this node: a scroll view stops moving. Each node on the way up hears it.</summary>

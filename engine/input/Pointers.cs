@@ -16,6 +16,7 @@ public sealed class Pointers
     private Node? lastClicker;
     private Vector2 lastClickPosition;
     private double lastClickTime;
+    private double lastReleaseTime;
 
     internal Pointers(Stage stage) => this.stage = stage;
 
@@ -107,7 +108,7 @@ public sealed class Pointers
         if (stage.TextField is { } field && pointer.Pressed?.IsUnder(field) != true)
             field.Leave();
 
-        if (IsSecondOfDoubleClick(pointer.Position))
+        if (IsRestOfDoubleClick(pointer.Position))
             return;
 
         pointer.Presser = Handler<IPointerDown>(pointer.Pressed) ?? Handler<IPointerUp>(pointer.Pressed);
@@ -119,16 +120,15 @@ public sealed class Pointers
     }
 
     /// <summary>
-    /// The first click has just closed or opened a window there: whoever clicks twice by habit didn't mean what is there now.
+    /// The first click has just closed or opened a window there: whoever clicks two or three times by habit didn't mean what is
+    /// there now.
     /// </summary>
-    private bool IsSecondOfDoubleClick(Vector2 position)
+    private bool IsRestOfDoubleClick(Vector2 position)
     {
-        var first = lastClicker;
-        lastClicker = null;
-        return first != null
-            && stage.RealTime - lastClickTime < DoubleClickSeconds
-            && Vector2.Distance(position, lastClickPosition) < DragThreshold
-            && Handler<IPointerClick>(TopmostAt(lastClickPosition)) != first;
+        if (lastClicker == null || stage.RealTime - lastReleaseTime >= DoubleClickSeconds || Vector2.Distance(position, lastClickPosition) >= DragThreshold)
+            return false;
+        var clicker = Handler<IPointerClick>(TopmostAt(lastClickPosition));
+        return clicker != lastClicker && (stage.RealTime - lastClickTime < DoubleClickSeconds || clicker is IPointerClick { TakesHaste: false });
     }
 
     private static void Drag(PointerEvent pointer)
@@ -170,6 +170,7 @@ public sealed class Pointers
         pointer.IsDown = false;
         pointer.Ended = true;
         pointer.Canceled = !mayClick;
+        lastReleaseTime = stage.RealTime;
         Send<IPointerUp>(pointer.Presser, pointer, static (node, e) => node.OnPointerUp(e));
         if (mayClick && pointer.Clicker != null && pointer.Clicker == Handler<IPointerClick>(pointer.Over))
         {

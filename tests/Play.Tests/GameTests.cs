@@ -85,6 +85,19 @@ public sealed class GameTests : IDisposable
         Assert.Equal(MenuStates.Store, game.State);
         Assert.Equal(0, Host.Find<CanvasStore>().Corners.LowerLeft.X, 1);
 
+        // Only whoever is there already means more than the section.
+        var home = Host.Find<CanvasBottomMenu>().Children.OfType<ButtonSection>().ElementAt(2);
+        for (var i = 0; i < 3; i++)
+            Host.Tap(home);
+        Host.Seconds(1.5f);
+        Assert.Equal((MenuStates.Battle, 0), (game.State, game.Seen<CanvasTrophyRoad>()));
+        Host.Tap(home);
+        Host.Seconds(1);
+        Assert.Equal(1, game.Seen<CanvasTrophyRoad>());
+        Host.Key(Keys.Escape);
+        Host.Tap(Host.Find<ButtonSection>());
+        Host.Seconds(1.5f);
+
         MessageManager.SendMessage(MessageTypes.OnMenuBlockStateChange, BoolMessage.trueMessage, now: true);
         Host.Drag(500, 640, 200, 640);
         Host.Seconds(1);

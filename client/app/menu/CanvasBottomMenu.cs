@@ -8,12 +8,16 @@ public sealed class CanvasBottomMenu : UI
     private const float transitionDuration = 0.25f;
     private const float widthSelectedButton = 0.36f;
 
+    /// <summary>Whoever taps twice by habit wants the section, and not what its button does there.</summary>
+    private const double HabitSeconds = 0.4;
+
     private readonly ButtonSection[] buttons;
     private readonly MenuStates[] menuStates;
     private readonly ImageHSBA[] seams;
     private readonly float widthOtherButtons;
     private int currentIndex = -1;
     private float delta = 1;
+    private double lastClick = double.MinValue;
 
     public CanvasBottomMenu(ScrollRectFixed scrollRectFixed, params (ButtonSection Button, MenuStates State)[] sections)
     {
@@ -62,10 +66,12 @@ public sealed class CanvasBottomMenu : UI
 
     private void OnClickButton(int index)
     {
-        if (menuStates[index] == Menu.Instance.CurrentState)
-            buttons[index].ExecuteAlternativeAction();
-        else
+        var isHabit = Stage.RealTime - lastClick < HabitSeconds;
+        lastClick = Stage.RealTime;
+        if (menuStates[index] != Menu.Instance.CurrentState)
             Menu.Instance.ChangeState(menuStates[index]);
+        else if (!isHabit)
+            buttons[index].ExecuteAlternativeAction();
     }
 
     private void OnChangeFixedPosition(int page)

@@ -39,6 +39,7 @@ public sealed class LoaderSceneManager : Node
     private Routine? fade;
     private Routine? showing;
     private long frameOfWork = -1;
+    private bool isLeaving;
 
     public LoaderSceneManager()
     {
@@ -58,9 +59,9 @@ public sealed class LoaderSceneManager : Node
         fade?.Stop();
         Stage.Scenery = Grounds.Quilt;
         // The first scene goes on where its preparation has come.
-        if (!Active || !Touchable || loaderScene != null)
+        if (!Active || isLeaving || loaderScene != null)
             slider.PlusPercent = 0;
-        (Active, Opacity, Touchable) = (true, 1, true);
+        (Active, Opacity, Touchable, isLeaving) = (true, 1, true, false);
         picture.Opacity = 1;
         if (!picture.Visible && showing is not { IsRunning: true })
             showing = Run(ShowPicture());
@@ -90,7 +91,7 @@ public sealed class LoaderSceneManager : Node
             return;
 
         loaderScene = null;
-        Touchable = false;
+        isLeaving = true;
         // Nobody comes any more while home appears.
         showing?.Stop();
         if (letsNewsIn)
@@ -106,7 +107,12 @@ public sealed class LoaderSceneManager : Node
         {
             Stage.Window.FrameRate = IWindow.UsualFrameRate;
             for (Opacity = 1; Opacity > 0; Opacity -= Stage.RealDelta / FadeSeconds)
+            {
+                // Nobody presses what can't be seen yet.
+                Touchable = Opacity > 0.5f;
                 yield return null;
+            }
+
             if (!picture.Visible)
                 _ = Task.Run(() => backdrop.Bake(picture.Size));
             Active = false;
@@ -156,7 +162,6 @@ public sealed class LoaderSceneManager : Node
         var alone = picture.Visible ? 1 - picture.Opacity : 1;
         sign.Scale = new((1 + 0.7f * alone) * (1 + 0.03f * MathF.Sin((float)Stage.RealTime * 3)));
         sign.AnchoredPosition = signPlace - new Vector2(0, 320 * alone);
-        var isLeaving = !Touchable;
         var percent = loaderScene switch
         {
             null when isLeaving => 1,

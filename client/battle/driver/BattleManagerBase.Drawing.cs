@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Language;
 using OrvClient.MessageSystem;
@@ -236,6 +237,23 @@ public abstract partial class BattleManagerBase
                 continue;
             var distance = unit.AnchoredPosition - tower.AnchoredPosition;
             if (distance.Y > 0.5f && distance.Y < height - 0.3f && Math.Abs(distance.X) < 1.3f)
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Whether a sign hides somebody who fights, or whom a finger is about to place.</summary>
+    internal bool HasTroopsUnder(Node sign)
+    {
+        const float body = 1;
+        var (low, high) = (Board.FromView(sign.ToView(Vector2.Zero)), Board.FromView(sign.ToView(sign.Size)));
+        foreach (var child in Board.Children)
+        {
+            if (child is not (UnitMotor { IsDead: false, IsHidden: false } or GhostContainer { IsShown: true }))
+                continue;
+            var place = child.AnchoredPosition;
+            if (place.X > low.X && place.X < high.X && place.Y > low.Y - body && place.Y < high.Y)
                 return true;
         }
 

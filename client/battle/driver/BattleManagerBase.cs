@@ -76,8 +76,8 @@ public abstract partial class BattleManagerBase : Node
         Parallel.Invoke(() => ClockMotor.Load(own), () => ClockMotor.Load(other));
         Board.Add(
             new ArenaReferences(corner, arenaPrefabData?.arenaPrefab), new Breeze(corner), restrictedZoneController,
-            new UnitShadows(characters, own, other), new UnitMarks(characters, own, other));
-        Add(Board, cameraZoom, new CameraShake(Board), new ElbowRoom(characters), new Footsteps(characters));
+            new UnitShadows(characters, own, other), new UnitMarks(characters, map.SizeX / 2, own, other));
+        Add(Board, cameraZoom, new CameraShake(Board), new ElbowRoom(characters, [.. map.Walls.Select(Place)]), new Footsteps(characters));
     }
 
     /// <summary>The battle or replay that is on the stage.</summary>
@@ -211,6 +211,19 @@ public abstract partial class BattleManagerBase : Node
         // Also when the program ends in the middle of a battle.
         Leave();
         Wardrobe.Dispose();
+    }
+
+    /// <summary>The lower left and the upper right corner in the world.</summary>
+    private (Vector2 Low, Vector2 High) Place(Rectangle area)
+    {
+        var (one, other) = (Corner(area.Min), Corner(area.Max));
+        return (Vector2.Min(one, other), Vector2.Max(one, other));
+
+        Vector2 Corner(Position corner)
+        {
+            var place = positionTransformer.BoardToWorldPos(positionTransformer.RotatePosition(corner.ToVector2i()));
+            return new(place.X, place.Y);
+        }
     }
 
     private static IEnumerator FinishLoading()

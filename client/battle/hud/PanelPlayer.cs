@@ -10,7 +10,10 @@ namespace OrvClient.Battles;
 public sealed class PanelPlayer : Node
 {
     private const int Most = 3;
+    private const float SeeThrough = 0.3f;
+    private const float FadeSeconds = 0.2f;
 
+    private readonly Node card = new() { Name = "Card" };
     private readonly ImageHSBA[] crowns = new ImageHSBA[Most];
     private readonly TeamColorPrefabData teamColor;
 
@@ -25,15 +28,16 @@ public sealed class PanelPlayer : Node
         var playerName = new TextPlayerName(24);
         playerName.SetName(playerInfo.Name, playerInfo.HasPass);
 
-        Add(plate.Place(40, 3, 246, 98), avatar.Place(0, 2, 94, 94), playerName.Place(104, 6, 174, 30));
+        Add(card.Fill());
+        card.Add(plate.Place(40, 3, 246, 98), avatar.Place(0, 2, 94, 94), playerName.Place(104, 6, 174, 30));
         if (ConfigExtraData.CountryOf(playerInfo.CountryCode) is { } country)
-            Add(new ImageHSBA(country.m_flag).Place(2, 80, 32, 22));
-        Add(new ClanLine(playerInfo, 20).Place(102, 34, 176, 28));
+            card.Add(new ImageHSBA(country.m_flag).Place(2, 80, 32, 22));
+        card.Add(new ClanLine(playerInfo, 20).Place(102, 34, 176, 28));
 
         for (var i = 0; i < Most; i++)
         {
             crowns[i] = new ImageHSBA { Name = $"Crown {i}" };
-            Add(crowns[i].Place(103 + i * 42, 59, 38, 38));
+            card.Add(crowns[i].Place(103 + i * 42, 59, 38, 38));
         }
 
         Score = 0;
@@ -58,6 +62,13 @@ public sealed class PanelPlayer : Node
 
     /// <summary>Where the next crown will lie.</summary>
     public Node NextCrown => crowns[Math.Min(Score, Most - 1)];
+
+    protected override void Update()
+    {
+        // It lies over a corner where heavy troops like to set out from.
+        var way = Stage.Delta / FadeSeconds * (1 - SeeThrough);
+        card.Opacity = Math.Clamp(card.Opacity + (BattleManagerBase.Instance.HasTroopsUnder(this) ? -way : way), SeeThrough, 1);
+    }
 
     /// <summary>Of its colours, only their light is left.</summary>
     private static readonly Sprite glass = new(static (canvas, rect) =>

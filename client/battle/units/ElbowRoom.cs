@@ -7,13 +7,18 @@ namespace OrvClient.Battles;
 /// Shows a crowd as many instead of as one clump: whoever stands in another's picture is drawn a little beside the own
 /// place. The battle itself knows nothing of it.
 /// </summary>
-public sealed class ElbowRoom(IReadOnlyDictionary<int, IUnitMotor> units) : Node
+/// <param name="units">Of both sides.</param>
+/// <param name="walls">Lower left and upper right corners, in the world, of what nobody can walk on.</param>
+public sealed class ElbowRoom(IReadOnlyDictionary<int, IUnitMotor> units, IReadOnlyList<(Vector2 Low, Vector2 High)> walls) : Node
 {
     /// <summary>Pixels that a figure needs beside another, for each of its shadow's radius.</summary>
     private const float Shoulders = 1.6f;
 
     private const float Push = 9;
     private const float Return = 3;
+
+    /// <summary>Faster than any push, and slow enough for the eye.</summary>
+    private const float StepBack = 150;
 
     /// <summary>How much less it helps to stand behind another than beside: heads hide the faces above them.</summary>
     private const float Behind = 0.5f;
@@ -45,9 +50,35 @@ public sealed class ElbowRoom(IReadOnlyDictionary<int, IUnitMotor> units) : Node
         var seconds = Math.Min(Stage.Delta, 0.05f);
         for (var i = 0; i < crowd.Count; i++)
         {
-            if (!crowd[i].Figure.Stays)
-                crowd[i].Aside = Vector2.Clamp(crowd[i].Aside + (pushes[i] * Push - crowd[i].Aside * Return) * seconds, -most, most);
+            var unit = crowd[i];
+            if (unit.Figure.Stays)
+                continue;
+            var aside = Vector2.Clamp(unit.Aside + (pushes[i] * Push - unit.Aside * Return) * seconds, -most, most);
+            unit.Aside = unit.PrefabData.isFlyingUnit ? aside : aside + WayBack(unit, aside, StepBack * seconds);
         }
+    }
+
+    /// <summary>Nobody is pushed off a bridge.</summary>
+    private Vector2 WayBack(UnitMotor unit, Vector2 aside, float most)
+    {
+        var own = unit.AnchoredPosition * UnitMotorBase.Pixel - unit.Aside;
+        var drawn = own + aside;
+        var feet = new Vector2(unit.Figure.Shadow / 2, 0);
+        foreach (var wall in walls)
+        {
+            var (low, high) = (wall.Low * UnitMotorBase.Pixel - feet, wall.High * UnitMotorBase.Pixel + feet);
+            if (drawn.X <= low.X || drawn.X >= high.X || drawn.Y <= low.Y || drawn.Y >= high.Y)
+                continue;
+
+            // On a bridge the way out is to the side, and on the shore it is back.
+            var isOnBridge = own.Y > low.Y && own.Y < high.Y;
+            var way = isOnBridge
+                ? new Vector2((own.X < (low.X + high.X) / 2 ? low.X : high.X) - drawn.X, 0)
+                : new Vector2(0, Math.Clamp(own.Y, low.Y, high.Y) - drawn.Y);
+            return Vector2.Clamp(way, new(-most), new(most));
+        }
+
+        return default;
     }
 
     private void Part(int i, int j)

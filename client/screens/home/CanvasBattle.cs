@@ -44,6 +44,7 @@ public sealed class CanvasBattle : Section
     {
         player = new(this);
         languageClanName.FitsBox = true;
+        buttonBattle.TakesHaste = buttonFriendlyMatch.TakesHaste = false;
         buttonBattle.Label.FontSize = 62;
         buttonFriendlyMatch.Label.FontSize = 32;
         buttonPlayerInfo = new(

@@ -76,6 +76,9 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
     /// <summary>The same for whoever leads the player and wants another button to be pressed, see <see cref="Landmark"/>.</summary>
     public bool IsLocked { get; set; }
 
+    /// <summary>Off where something is paid or begins: nobody does that with a tap that was meant for what lay there before.</summary>
+    public bool TakesHaste { get; set; } = true;
+
     /// <summary>Clicks in the general way of the game. Whoever has a sound of his own switches it off.</summary>
     public bool HasSound { get; set; } = true;
 

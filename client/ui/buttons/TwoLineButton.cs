@@ -10,6 +10,7 @@ public class TwoLineButton : BlockButton
 {
     public TwoLineButton(Tone tone, Action<Brush>? icon = null) : base(tone, null, icon)
     {
+        TakesHaste = false;
         Face.Add(Title, Value);
         if (icon != null)
             (Title.Align, Value.Align) = (SKTextAlign.Left, SKTextAlign.Left);

@@ -54,10 +54,11 @@ public class PopUp : UI, IPointerClick
     public void OnPointerClick(PointerEvent e)
     {
         // A press on the panel arrives here, too.
-        if (closeOnClickOutside && e.Pressed == this)
-            Hide();
-        else
+        if (!closeOnClickOutside || e.Pressed != this)
             OnClickAnywhere();
+        // Nobody has seen yet what still opens: the press was meant for what lies behind.
+        else if (PopUpState != PopUpState.Opening)
+            Hide();
     }
 
     public virtual void ShowPopUp()

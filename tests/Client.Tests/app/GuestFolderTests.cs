@@ -36,7 +36,7 @@ public sealed class GuestFolderTests : IDisposable
         Assert.Null(await FindAsync("127.0.0.4"));
 
         // Nothing is lost meanwhile.
-        Assert.Equal([guest, stranger], Directory.GetDirectories(Guests).Select(Read).OrderBy(player => player == stranger));
+        Assert.Equal([guest, stranger], Directory.GetDirectories(Guests).Select(Read).OrderBy(stranger.Equals));
     }
 
     [Fact]

@@ -192,6 +192,47 @@ public class BattleTests
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Whoever_gives_way_stays_on_the_bridge(int team)
+    {
+        CardTypes[] broad =
+        [
+            CardTypes.Stone_Golem, CardTypes.Water_Golem, CardTypes.Troll_Warrior, CardTypes.Spiderbot, CardTypes.Hedgehog, CardTypes.Lumberjack, CardTypes.Necromancer, CardTypes.Mega_Ray,
+        ];
+        using var ground = new BattleGround(() => new SampleBattle(firstStep: 600, team, deck: [.. broad.Select(static card => (int)card)]));
+        var farthest = 0;
+        ground.Until(() =>
+        {
+            foreach (var troop in ground.Battle.Board.Children.OfType<UnitMotor>().Where(static troop => !troop.IsDead && troop.State.position.x is > 1550 and < 1650))
+            {
+                var across = ground.Battle.positionTransformer.WorldPosToBoard(troop.AnchoredPosition).y;
+                farthest = Math.Max(farthest, Math.Min(Math.Abs(across - 350), Math.Abs(across - 1450)));
+            }
+
+            return ground.Battle.GetCurrentStep() > 1200;
+        });
+        Assert.InRange(farthest, 50, 130);
+    }
+
+    [Fact]
+    public void A_player_s_plate_hides_nobody()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle(playsItself: false));
+        ground.Until(step: 2);
+        var plate = ground.Host.Find<BattleHudController>().panelTeam0;
+        var card = plate.Children[0];
+        var middle = plate.ToView(plate.Size / 2);
+
+        ground.Carry(ground.Hand.First(), middle);
+        ground.Frames(20);
+        Assert.InRange(card.Opacity, 0.1f, 0.5f);
+        ground.Host.Move(middle + new Vector2(0, 400));
+        ground.Frames(20);
+        Assert.Equal(1, card.Opacity);
+    }
+
+    [Theory]
     [InlineData(0, 30, "+30")]
     [InlineData(1, 0, "0")]
     [InlineData(2, -12, "-12")]

@@ -41,6 +41,27 @@ public class UpgradeTests
     }
 
     [Fact]
+    public void Taps_that_end_the_celebration_pay_for_nothing_more()
+    {
+        using var screen = Open(new Card { Type = Type, Level = 2, Amount = 1000 });
+        var playing = screen.Hear<BoolMessage>(MessageTypes.UpgradeCardAnimationPlaying);
+        screen.Host.Tap("Upgrade");
+        screen.Send(MessageTypes.CardUpgraded);
+
+        for (var i = 0; i < 6; i++)
+        {
+            screen.Host.Seconds(0.2f);
+            screen.Host.Tap(450, 962);
+        }
+
+        Assert.Equal([true, false], Values(playing));
+        Assert.Equal(["UpgradeCard"], screen.Asked);
+        screen.Host.Seconds(1);
+        screen.Host.Tap("Upgrade");
+        Assert.Equal(["UpgradeCard", "UpgradeCard"], screen.Asked);
+    }
+
+    [Fact]
     public void A_refused_upgrade_is_not_celebrated()
     {
         var card = new Card { Type = Type, Level = 2, Amount = 1000 };

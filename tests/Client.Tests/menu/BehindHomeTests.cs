@@ -1,6 +1,7 @@
 using System.Collections;
 using Client.Tests.UI;
 using Engine;
+using Language;
 using OrvClient;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
@@ -31,6 +32,24 @@ public class BehindHomeTests
 
         loader.Later(node, frames.Clear);
         Assert.Empty(frames);
+    }
+
+    [Fact]
+    public void Nobody_presses_home_before_it_can_be_seen()
+    {
+        var button = Kit.Gold(Words.Battle);
+        var clicks = 0;
+        button.onClick += () => clicks++;
+        using var screen = Opened.With(() => button.Place(100, 600, 400, 120));
+        Singleton.Instance.LoaderSceneManager.Show();
+        Singleton.Instance.LoaderSceneManager.LoadFinish();
+
+        screen.Host.Frames(3);
+        screen.Host.Tap(300, 660);
+        Assert.Equal(0, clicks);
+        screen.Host.Seconds(0.2f);
+        screen.Host.Tap(300, 660);
+        Assert.Equal(1, clicks);
     }
 
     [Fact]

@@ -150,6 +150,10 @@ public class WindowTests
     {
         using var host = Given.Stage(first);
         first.Show();
+        host.Frames(3);
+        // Whoever taps two buttons at once has seen nothing of it.
+        host.Tap(360, 40);
+        Assert.True(first.Active);
         host.Seconds(0.5f);
 
         host.Tap(360, 640);

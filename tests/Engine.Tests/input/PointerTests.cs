@@ -8,6 +8,7 @@ public sealed class PointerTests : IDisposable
         public void OnPointerUp(PointerEvent e) => lines.Add($"{name} up");
         public void OnPointerExit(PointerEvent e) => lines.Add($"{name} exit");
         public void OnPointerClick(PointerEvent e) => lines.Add($"{name} click on {e.Pressed!.Name}");
+        public bool TakesHaste { get; init; } = true;
     }
 
     private sealed class Slider(string name, List<string> lines) : Node, IBeginDrag, IEndDrag
@@ -43,6 +44,7 @@ public sealed class PointerTests : IDisposable
         Assert.Empty(lines);
 
         popUp.Visible = false;
+        host.Seconds(1);
         Tap(150, 150);
         Assert.Equal(["popUp exit", "behind down", "behind up", "behind click on Button"], lines);
     }
@@ -182,16 +184,22 @@ public sealed class PointerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.1f, false)]
-    [InlineData(0.5f, true)]
-    public void The_second_half_of_a_double_click_spares_what_the_first_has_uncovered(float pause, bool isMeant)
+    [InlineData(0.1f, 1, true, false)]
+    [InlineData(0.1f, 2, true, false)]
+    [InlineData(0.1f, 9, true, true)]
+    [InlineData(0.1f, 9, false, false)]
+    [InlineData(0.5f, 1, false, true)]
+    public void The_rest_of_a_double_click_spares_what_the_first_has_uncovered(float pause, int more, bool takesHaste, bool isMeant)
     {
         var window = new Closing { Order = 60 };
-        root.Add(new Button("menu", lines), window);
+        root.Add(new Button("menu", lines) { TakesHaste = takesHaste }, window);
 
         Tap(150, 150);
-        host.Seconds(pause);
-        Tap(150, 150);
+        for (var i = 0; i < more; i++)
+        {
+            host.Seconds(pause);
+            Tap(150, 150);
+        }
 
         Assert.False(window.Active);
         Assert.Equal(isMeant, lines.Contains("menu click on Button"));
