@@ -55,6 +55,7 @@ public sealed class GameServer : IDisposable
         var neighbours = new Neighbours(options.Seed, options.Country, talk);
         var accounts = new AccountBook(vault, neighbours.Players);
         var clans = new ClanBook(vault, neighbours.Clans, accounts);
+        clans.NameToMembers();
         world = new World(time, options.Luck, vault, accounts);
 
         status = new ServerState(options.IsSignedIn);

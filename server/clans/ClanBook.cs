@@ -20,6 +20,16 @@ internal sealed class ClanBook(Vault vault, IEnumerable<(Guid Id, Clan Clan, byt
         .OrderBy(account => account.Profile.ClanMemberType)
         .ThenBy(account => account.Profile.ClanJoinDate);
 
+    /// <summary>Who was written down while this machine spoke another language may know the clan by another name.</summary>
+    public void NameToMembers()
+    {
+        foreach (var account in accounts.All)
+        {
+            if (Of(account) is { } clan)
+                account.Profile.ClanName = clan.Data.Name;
+        }
+    }
+
     /// <summary>Notes that the clan is new, or may change in this turn.</summary>
     public void Save(Clan clan) => clans.Save(clan.Id, clan);
 

@@ -29,6 +29,18 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
+    public async Task Members_know_their_clan_by_its_name()
+    {
+        using var owner = await FoundAsync();
+        var name = owner.Profile.ClanName;
+
+        place.Edit(owner.Id, static account => account.Profile.ClanName = "Of another language");
+        using var again = await owner.ReturnAsync(place);
+
+        Assert.Equal(name, again.Profile.ClanName);
+    }
+
+    [Fact]
     public async Task Members_talk_share_cards_and_find_their_clan_again()
     {
         using var owner = await FoundAsync();
