@@ -248,8 +248,9 @@ public abstract partial class BattleManagerBase
     {
         const float body = 1;
         var (low, high) = (Board.FromView(sign.ToView(Vector2.Zero)), Board.FromView(sign.ToView(sign.Size)));
-        foreach (var child in Board.Children)
+        for (var i = 0; i < Board.Children.Count; i++)
         {
+            var child = Board.Children[i];
             if (child is not (UnitMotor { IsDead: false, IsHidden: false } or GhostContainer { IsShown: true }))
                 continue;
             var place = child.AnchoredPosition;

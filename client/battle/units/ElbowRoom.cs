@@ -9,7 +9,7 @@ namespace OrvClient.Battles;
 /// </summary>
 /// <param name="units">Of both sides.</param>
 /// <param name="walls">Lower left and upper right corners, in the world, of what nobody can walk on.</param>
-public sealed class ElbowRoom(IReadOnlyDictionary<int, IUnitMotor> units, IReadOnlyList<(Vector2 Low, Vector2 High)> walls) : Node
+public sealed class ElbowRoom(IReadOnlyDictionary<int, IUnitMotor> units, (Vector2 Low, Vector2 High)[] walls) : Node
 {
     /// <summary>Pixels that a figure needs beside another, for each of its shadow's radius.</summary>
     private const float Shoulders = 1.6f;
