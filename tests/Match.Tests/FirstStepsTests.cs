@@ -84,6 +84,8 @@ public sealed class FirstStepsTests : IDisposable
     /// <summary>Presses what the hand points at, listens to the guide, drags free cards onto the board, goes on through chests.</summary>
     private void Act(bool fights)
     {
+        if (game.IsLoading)
+            return;
         if (TryFind<CanvasTopMenu>(out var counters))
             Assert.Null(counters.Find<Label>(static label => label.Text.StartsWith('-')));
         if (TryFind<CanvasDialogTutorial>(out var dialog))

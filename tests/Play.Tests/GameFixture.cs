@@ -41,7 +41,11 @@ internal sealed class GameFixture : IDisposable
 
     public TestHost Host { get; private set; } = null!;
 
-    public MenuStates State => Menu.Instance is { IsAlive: true } menu ? menu.CurrentState : MenuStates.None;
+    /// <summary>The loading screen still takes all presses.</summary>
+    public bool IsLoading => Host.Stage.Roots.Any(static root => root.Find<LoaderSceneManager>(static loader => loader is { ActiveInTree: true, Touchable: true }) != null);
+
+    /// <summary>Where the player can do something.</summary>
+    public MenuStates State => Menu.Instance is { IsAlive: true } menu && !IsLoading ? menu.CurrentState : MenuStates.None;
 
     /// <summary>Begins the game anew, as after a restart of the program.</summary>
     /// <param name="device">Another player's machine.</param>
