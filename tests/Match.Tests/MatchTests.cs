@@ -30,7 +30,7 @@ public sealed class MatchTests : IDisposable
         MessageManager.AttachListener(MessageTypes.LoadingBattle, _ => ServiceProvider.battleService.BattleMessage.BattleConfig.MatchType = 99);
         Host.Tap("Battle");
         Host.Until(() => game.State != MenuStates.Battle);
-        Host.Until(() => game.State == MenuStates.Battle);
+        Host.Until(() => game.IsHome);
         Host.Seconds(3);
         Assert.Equal((MenuStates.Battle, 0), (game.State, game.Seen<LoaderSceneManager>()));
     }
@@ -68,7 +68,7 @@ public sealed class MatchTests : IDisposable
         Host.Find($"+{result.ratingDelta}");
 
         Host.Tap("Continue");
-        Host.Until(() => game.State == MenuStates.Battle);
+        Host.Until(() => game.IsHome);
         var service = ServiceProvider.gameService;
         Assert.Equal((before + result.gold, result.ratingDelta), (service.PlayerData.Gold, service.ProfileData.Rating));
         Assert.Contains(service.PlayerData.Slots, slot => slot.Type == result.chestType);

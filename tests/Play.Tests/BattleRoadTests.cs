@@ -82,7 +82,7 @@ public sealed class BattleRoadTests : IDisposable
         game.UntilSeen<CanvasNotConnected>();
         var menu = Menu.Instance;
         Host.Tap("Try again");
-        Host.Until(() => menu != Menu.Instance && game.State == MenuStates.Battle);
+        Host.Until(() => menu != Menu.Instance && game.IsHome);
         Host.Seconds(0.5f);
 
         // It says how long there is still something to come back to.

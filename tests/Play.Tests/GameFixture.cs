@@ -44,8 +44,10 @@ internal sealed class GameFixture : IDisposable
     /// <summary>The loading screen still takes all presses.</summary>
     public bool IsLoading => Host.Stage.Roots.Any(static root => root.Find<LoaderSceneManager>(static loader => loader is { ActiveInTree: true, Touchable: true }) != null);
 
-    /// <summary>Where the player can do something.</summary>
-    public MenuStates State => Menu.Instance is { IsAlive: true } menu && !IsLoading ? menu.CurrentState : MenuStates.None;
+    public MenuStates State => Menu.Instance is { IsAlive: true } menu ? menu.CurrentState : MenuStates.None;
+
+    /// <summary>Home can be seen and pressed.</summary>
+    public bool IsHome => State == MenuStates.Battle && !IsLoading;
 
     /// <summary>Begins the game anew, as after a restart of the program.</summary>
     /// <param name="device">Another player's machine.</param>
@@ -66,7 +68,7 @@ internal sealed class GameFixture : IDisposable
         Host.Tap(Host.Find<RTLInput>());
         Host.Type(name);
         Host.Tap("Let's go!");
-        Host.Until(() => State == MenuStates.Battle);
+        Host.Until(() => IsHome);
         HearGuide();
     }
 
@@ -94,7 +96,7 @@ internal sealed class GameFixture : IDisposable
         Host.Key(Keys.Escape);
         Host.Seconds(0.5f);
         Host.Tap("Yes");
-        Host.Until(() => State == MenuStates.Battle);
+        Host.Until(() => IsHome);
     }
 
     public void Execute(string command) => server.Execute(command);

@@ -27,13 +27,13 @@ public sealed class GameTests : IDisposable
         Assert.True(button.Interactable);
         Host.Type("low the 23rd of her name");
         Host.Key(Keys.Enter);
-        Host.Until(() => game.State == MenuStates.Battle);
+        Host.Until(() => game.IsHome);
         Host.Seconds(0.5f);
         Assert.Equal("Wi llow the 23", ServiceProvider.gameService.ProfileData.Name);
         Assert.Equal((0, 0), (game.Seen<LoaderSceneManager>(), game.Seen<CanvasSignUp>()));
 
         game.Reopen();
-        Host.Until(() => game.State == MenuStates.Battle);
+        Host.Until(() => game.IsHome);
         Assert.Equal("Wi llow the 23", Host.Find<TextPlayerName>().Text);
     }
 
@@ -64,7 +64,7 @@ public sealed class GameTests : IDisposable
 
         game.Platform.Preferences.Save();
         game.Reopen();
-        Host.Until(() => game.State == MenuStates.Battle);
+        Host.Until(() => game.IsHome);
         Assert.Equal((true, "Oak"), (ServiceProvider.googlePlayService.Connected, ServiceProvider.googlePlayService.UserName));
     }
 
@@ -157,7 +157,7 @@ public sealed class GameTests : IDisposable
         game.RestartServer();
         Host.Seconds(0.5f);
         Host.Tap("Try again");
-        Host.Until(() => game.State == MenuStates.Battle);
+        Host.Until(() => game.IsHome);
         Host.Seconds(0.5f);
         Assert.Equal((0, 0), (game.Seen<CanvasNotConnected>(), game.Seen<LoaderSceneManager>()));
     }
@@ -176,7 +176,7 @@ public sealed class GameTests : IDisposable
         Host.Until(() => Menu.Instance != old);
         Assert.True(Singleton.Instance.LoaderSceneManager.Touchable);
         var menu = Menu.Instance;
-        Host.Until(() => game.State == MenuStates.Battle);
+        Host.Until(() => game.IsHome);
         Host.Seconds(1);
 
         Assert.Same(menu, Menu.Instance);
@@ -229,7 +229,7 @@ public sealed class GameTests : IDisposable
         Assert.Equal(1, game.Seen<CanvasWaitingBattle>());
         Host.Key(Keys.Escape);
         Host.Key(Keys.Escape);
-        Host.Until(() => game.State == MenuStates.Battle);
+        Host.Until(() => game.IsHome);
 
         Assert.Equal((1, 0), (cancels, game.Seen<CanvasWaitingBattle>()));
     }

@@ -43,7 +43,7 @@ public sealed class MarketTests : IDisposable
         var menu = Menu.Instance;
         Host.Seconds(0.5f);
         Host.Tap("Try again");
-        Host.Until(() => Menu.Instance != menu && game.State == MenuStates.Battle);
+        Host.Until(() => Menu.Instance != menu && game.IsHome);
         Host.Seconds(1);
 
         Assert.Contains(Purse, new[] { after, (after.Item1 - 1200, after.Item2 + 40) });
