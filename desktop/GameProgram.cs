@@ -31,7 +31,6 @@ public static class GameProgram
         var settings = ReadSettings(options);
         var folder = options.DataFolder ?? (options.Server == null ? home : GuestFolder.FindAsync(Path.Combine(home, "guest"), settings).GetAwaiter().GetResult());
         using var folderLock = Lock(folder);
-
         var platform = Game.LocalPlatform(folder);
 
         // The server takes longest, so it starts before anything else.

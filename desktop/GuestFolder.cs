@@ -27,10 +27,16 @@ public static class GuestFolder
         try
         {
             var address = (await Dns.GetHostAddressesAsync(settings.Server, AddressFamily.InterNetwork).ConfigureAwait(false))[0];
+            var isTaken = false;
             foreach (var visited in Directory.GetDirectories(guests).OrderBy(visited => visited != folder))
             {
-                if (ReadPlayer(visited, settings) is not { } player || !await IsKnownAsync(player, address, settings.Port + 1).ConfigureAwait(false))
+                if (ReadPlayer(visited, settings) is not { } player)
                     continue;
+                if (!await IsKnownAsync(player, address, settings.Port + 1).ConfigureAwait(false))
+                {
+                    isTaken |= visited == folder;
+                    continue;
+                }
 
                 if (visited != folder)
                 {
@@ -42,7 +48,7 @@ public static class GuestFolder
             }
 
             // Another game has this address now. Signing up there would write over the player of the first one.
-            if (ReadPlayer(folder, settings) != null)
+            if (isTaken)
                 SetAside(folder);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or SocketException or HttpRequestException or TimeoutException)
