@@ -83,7 +83,6 @@ public sealed class BattleRoadTests : IDisposable
         var menu = Menu.Instance;
         Host.Tap("Try again");
         Host.Until(() => menu != Menu.Instance && game.IsHome);
-        Host.Seconds(0.5f);
 
         // It says how long there is still something to come back to.
         Host.Tap(Host.Find<Label>(static label => label.Text.StartsWith("Back to battle<br>", StringComparison.Ordinal)));
