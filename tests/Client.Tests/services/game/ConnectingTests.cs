@@ -111,6 +111,7 @@ public sealed class ConnectingTests : IDisposable
 
         ServiceProvider.Init(environment.DataPath, environment.IP, environment.Port, new FirstSteps(StarterContent.TutorialScript), environment.IsOffline);
         player.Server.Accept();
+        player.Server.Next();
         player.Answer(Player.Active);
 
         Services.Until(ServicesConnected);
