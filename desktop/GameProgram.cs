@@ -29,7 +29,10 @@ public static class GameProgram
         }
 
         var settings = ReadSettings(options);
-        var folder = options.DataFolder ?? (options.Server == null ? home : GuestFolder.FindAsync(Path.Combine(home, "guest"), settings).GetAwaiter().GetResult());
+        var folder = options.DataFolder ?? home;
+        // A sign-up at a friend's would write over the player who is at home in this folder.
+        if (options.Server != null && (options.DataFolder == null || Directory.Exists(Path.Combine(folder, "server"))))
+            folder = GuestFolder.FindAsync(Path.Combine(folder, "guest"), settings).GetAwaiter().GetResult();
         using var folderLock = Lock(folder);
         var platform = Game.LocalPlatform(folder);
 

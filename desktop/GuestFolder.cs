@@ -51,7 +51,7 @@ public static class GuestFolder
             if (isTaken)
                 SetAside(folder);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or SocketException or HttpRequestException or TimeoutException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or SocketException or ArgumentException or HttpRequestException or TimeoutException)
         {
             Log.Info($"{settings.Server} doesn't say whether it knows this player: {error.Message}");
         }
