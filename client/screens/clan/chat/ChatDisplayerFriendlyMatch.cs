@@ -90,6 +90,9 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
             Run(TimerCorrutine());
     }
 
+    /// <summary>An offer that was taken has left the row, and its words would keep the whole menu.</summary>
+    protected override void Destroyed() => friendlyBattleRequestPanel.Destroy();
+
     protected override void OnBlocked() => buttonAccept.Interactable = !ChatBlockState && !IsOwn(creatorPlayerID);
 
     protected override void OpenMenu(PointerEvent e)
