@@ -21,6 +21,10 @@ public sealed partial class NetworkGameService
 
     private void ProcessMessage(DataMessage message)
     {
+        // On the way back into a battle there is no state to change. The next login tells all of it again.
+        if (!IsLoggedIn && PlayerData is { Match: not null } && !message.PlaysElsewhere)
+            return;
+
         // The clock here may lag behind the server's. Still no chest takes longer than it says.
         if (message.PlayerData is { } player)
         {
