@@ -39,9 +39,7 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
             if (!withMembers)
                 continue;
 
-            var profile = Seen(member);
-            profile.WeekDonations = member.WeekDonationsAt(world.Seconds);
-            data.Members.Add(new ClanProfileData { Profile = profile, State = StateOf(member) });
+            data.Members.Add(new ClanProfileData { Profile = Seen(member), State = StateOf(member) });
         }
 
         data.LastDayReset = world.Seconds / (uint)config.DayCycleSeconds * (uint)config.DayCycleSeconds;
@@ -113,11 +111,12 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
     }
 
     /// <summary>What fellow members see of a player: neither cards nor decks.</summary>
-    public static ProfileData Seen(Account account)
+    public ProfileData Seen(Account account)
     {
         var profile = account.Profile.Clone();
         profile.Cards.Clear();
         profile.Decks.Clear();
+        profile.WeekDonations = account.WeekDonationsAt(world.Seconds);
         return profile;
     }
 

@@ -72,7 +72,7 @@ internal sealed partial class ClanRequests
             return ErrorTypes.ClanIsFull;
 
         ClanLogic.RemoveJoinRequests(request.TargetMember, clan.Events);
-        var profile = ClanHall.Seen(applicant);
+        var profile = hall.Seen(applicant);
         hall.Announce(clan, new ClanServiceMessage { Type = request.Type, ProfileData = profile }, profile, account.Profile);
         if (accept)
             Join(applicant, clan);
@@ -87,7 +87,7 @@ internal sealed partial class ClanRequests
         ForgetJoinRequests(account);
         world.Accounts.Save(account);
 
-        var profile = ClanHall.Seen(account);
+        var profile = hall.Seen(account);
         var news = new ClanServiceMessage { Type = ClanMessageTypes.Join, PlayerId = profile.PlayerId, TargetMember = profile.PlayerId, ProfileData = profile };
         hall.Tell(clan, news, except: account.Id);
         if (ClanLogic.GenerateChat(news, profile, profile, world.Now, out var line))
@@ -159,7 +159,7 @@ internal sealed partial class ClanRequests
     private void Expel(Account account, Clan clan, Account target, string text)
     {
         clan.ForgetMember(target.Profile, world.Now);
-        hall.Announce(clan, new ClanServiceMessage { Type = ClanMessageTypes.Expelled }, ClanHall.Seen(target), account.Profile);
+        hall.Announce(clan, new ClanServiceMessage { Type = ClanMessageTypes.Expelled }, hall.Seen(target), account.Profile);
         target.Profile.LeaveClan();
         clan.BlackList[target.Id.ToString()] = world.Seconds;
         clans.Save(clan);
@@ -174,7 +174,7 @@ internal sealed partial class ClanRequests
     {
         owner.Profile.ClanMemberType = ClanMemberTypes.Owner;
         world.Accounts.Save(owner);
-        var profile = ClanHall.Seen(owner);
+        var profile = hall.Seen(owner);
         hall.Announce(clan, new ClanServiceMessage { Type = ClanMessageTypes.NewOwner, ProfileData = profile }, profile, profile);
     }
 
@@ -182,7 +182,7 @@ internal sealed partial class ClanRequests
     {
         target.Profile.ClanMemberType = rank;
         world.Accounts.Save(target);
-        var profile = ClanHall.Seen(target);
+        var profile = hall.Seen(target);
         hall.Announce(clan, new ClanServiceMessage { Type = type, ProfileData = profile }, profile, actor.Profile);
     }
 

@@ -63,7 +63,7 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
             return false;
 
         var wasOwner = ClanLogic.MemberTypesIsUnique(account.Profile.ClanMemberType);
-        var before = ClanHall.Seen(account);
+        var before = hall.Seen(account);
         clan.ForgetMember(before, world.Now);
         hall.Announce(clan, new ClanServiceMessage { Type = ClanMessageTypes.Leave }, before, before);
         account.Profile.LeaveClan();

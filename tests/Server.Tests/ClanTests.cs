@@ -258,6 +258,9 @@ public sealed class ClanTests : IDisposable
         using var later = await today.ReturnAsync(place);
         var clan = later.Welcome.ClanMessage.ClanData;
         Assert.Equal([0, 0, 0], clan.Members.Select(member => member.Profile.WeekDonations).Append(clan.WeekDonations));
+
+        later.Send(Clan(ClanMessageTypes.Promote, message => message.TargetMember = friend.Id));
+        Assert.Equal(0, (await HearClanAsync(later, ClanMessageTypes.Promote)).ProfileData.WeekDonations);
     }
 
     [Fact]
