@@ -10,10 +10,12 @@ namespace OrvClient.UI;
 internal sealed class ItemDisplayPicture : ItemDisplay
 {
     private const float Breath = 3;
+    private const float ShortestRest = 4, LongestRest = 10;
 
     private readonly LanguageUpdater label = Kit.Title(null, 27);
     private Node? picture;
     private bool breathes;
+    private float rest = Rest();
 
     public ItemDisplayPicture()
     {
@@ -55,14 +57,7 @@ internal sealed class ItemDisplayPicture : ItemDisplay
         }
     }
 
-    public override void Play()
-    {
-        if (picture is not Emote emote)
-            return;
-        emote.Prepare();
-        emote.SetAnimMain();
-        emote.AddAnimIdle();
-    }
+    public override void Play() => Play(isMute: false);
 
     protected override void Update()
     {
@@ -70,6 +65,13 @@ internal sealed class ItemDisplayPicture : ItemDisplay
             return;
         var time = MathF.Sin((float)(Stage.RealTime % Breath / Breath) * MathF.Tau);
         picture.Scale = new(1 - time * 0.012f, 1 + time * 0.02f);
+
+        // Now and then an emote in sight shows what it does.
+        if ((rest -= Stage.RealDelta) > 0)
+            return;
+        rest = Rest();
+        if (ToView(Size / 2) is { X: > 0, Y: > 0 } middle && middle.X < Stage.ViewSize.X && middle.Y < Stage.ViewSize.Y)
+            Play(isMute: true);
     }
 
     /// <summary>Low and wide, the words stand beside the picture, otherwise below.</summary>
@@ -103,6 +105,18 @@ internal sealed class ItemDisplayPicture : ItemDisplay
 
         picture.Fill(10, 8, 10, 38);
         label.Place(6, Height - 42, Width - 12, 38);
+    }
+
+    private static float Rest() => float.Lerp(ShortestRest, LongestRest, Random.Shared.NextSingle());
+
+    private void Play(bool isMute)
+    {
+        if (picture is not Emote emote)
+            return;
+        (emote.mute, rest) = (isMute, Rest());
+        emote.Prepare();
+        emote.SetAnimMain();
+        emote.AddAnimIdle();
     }
 
     private void Show(Sprite sprite, Words? name, string text = "")
