@@ -42,7 +42,7 @@ public sealed class LocalServer : IDisposable
             first = StartFirst();
         Server = await first.ConfigureAwait(false);
         Server.NotSaved += () => NotSaved?.Invoke();
-        // An open one tells it by itself.
+        // A server that listens to the network prints how to join it by itself.
         if (!isOpen)
             Log.Info($"Others on this machine join with: --connect 127.0.0.1:{Server.Port} --data another-folder");
         _ = KeepAsync([.. options, "--port", $"{Server.Port}", "--web", $"{Server.WebPort}", "--battles", $"{Server.BattlePort}"]);

@@ -32,13 +32,13 @@ public sealed class ServerProcess : IDisposable
 
     public int BattlePort { get; }
 
-    /// <summary>Ends when whoever has knocked is let in. A player needn't wait for it, but a test whose time runs faster.</summary>
+    /// <summary>Ends when the server begins to answer connections. The game needn't wait for that; a test whose time runs faster must.</summary>
     public Task Opened => opened.Task;
 
     /// <summary>Ends with the server.</summary>
     public Task Ended => process.WaitForExitAsync();
 
-    /// <summary>Returns as soon as clients may knock.</summary>
+    /// <summary>Returns as soon as clients can connect; the server may answer them a little later.</summary>
     /// <param name="folder">Where the server keeps its players; not the client's own data folder.</param>
     /// <param name="options">As on the command line, for instance "--speed", "20".</param>
     public static async Task<ServerProcess> StartAsync(string folder, params string[] options)

@@ -36,10 +36,10 @@ public static class ServerProgram
     /// <summary>Begins the line that tells the ports.</summary>
     internal const string Ready = "Server ready on port";
 
-    /// <summary>The next two may be needed as well.</summary>
+    /// <summary>The highest port for the game: web pages and battles take the two after it.</summary>
     private const int LastPort = ushort.MaxValue - 2;
 
-    /// <summary>Tells that whoever has knocked is let in.</summary>
+    /// <summary>The line that tells that the server has loaded its players and now answers the connections that were waiting.</summary>
     internal const string Open = "Server open";
 
     private const string NoPorts = "The server can't have its ports";

@@ -93,9 +93,9 @@ internal sealed class Claims
     {
         answer.Type = answer.Type switch
         {
-            // Clients celebrate these without a closer look.
+            // A client takes every answer of these types for a success, so a refusal only tells the state.
             DataMessageTypes.UpgradeCard or DataMessageTypes.BuyTier => DataMessageTypes.UpdateData,
-            // And these say nothing without a reason. An empty chest tells the state, and closes what may have begun to open.
+            // A client ignores these unless they carry an error. An empty chest tells the state, and closes a chest that has begun to open.
             DataMessageTypes.TrophyRoadResponse or DataMessageTypes.SeasonFreeResponse or DataMessageTypes.SeasonPassResponse => DataMessageTypes.OpenChest,
             _ => answer.Type,
         };

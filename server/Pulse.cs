@@ -12,7 +12,7 @@ internal sealed class Pulse : IDisposable
     // Whoever is on the way into a battle is there by then.
     private static readonly TimeSpan wayToBattle = TimeSpan.FromSeconds(10);
 
-    // Less comes together in a busy hour, too.
+    // Bytes by which the heap may grow before a full collection is forced. An ordinary busy hour stays below that.
     private const long Litter = 32 << 20;
 
     private readonly World world;
@@ -22,7 +22,7 @@ internal sealed class Pulse : IDisposable
     private readonly ClanLife clanLife;
     private readonly ITimer timer;
 
-    // What the heap takes when nothing lies about.
+    // The size of the heap after the last forced collection.
     private long cleared;
 
     public Pulse(World world, SeasonKeeper seasons, BattleServer battles, Neighbours neighbours, ClanLife clanLife)
