@@ -141,7 +141,7 @@ public static class GameProgram
         {
             Server = address.Name,
             Port = address.Port ?? settings.Port,
-            OpenServer = new Uri($"http://{address.Name}/").IsLoopback ? "" : address.Name,
+            FindOpenServer = () => new Uri($"http://{address.Name}/").IsLoopback ? null : address.Name,
             IsPrivate = settings.Consent == "",
         };
     }

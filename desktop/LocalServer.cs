@@ -50,7 +50,7 @@ public sealed class LocalServer : IDisposable
         {
             Server = "127.0.0.1",
             Port = Server.Port,
-            OpenServer = isOpen ? NetworkAddress.Find() ?? "" : "",
+            FindOpenServer = () => isOpen ? NetworkAddress.Find() : null,
             IsAtHome = true,
             IsPrivate = settings.Consent == "",
         };

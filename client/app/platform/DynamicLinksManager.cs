@@ -45,8 +45,8 @@ public sealed class DynamicLinksManager : Node
 
         if (!Uri.TryCreate(ServerPages.Find("", "invitation"), UriKind.Absolute, out var page))
             return "";
-        if (settings.OpenServer != "")
-            page = new UriBuilder(page) { Host = settings.OpenServer }.Uri;
+        if (settings.FindOpenServer() is { } server)
+            page = new UriBuilder(page) { Host = server }.Uri;
         return $"{page}{invitation}&{Port}={settings.Port}";
     }
 

@@ -12,11 +12,11 @@ public sealed record Settings
     /// <summary>On the same port, where the first steps are tried out. Empty when they begin where everybody plays.</summary>
     public string TestServer { get; init; } = "";
 
-    /// <summary>Under which other machines find the game server. Empty when only this one does.</summary>
-    public string OpenServer { get; init; } = "";
-
-    /// <summary>What others type to come, too. Empty when they can't.</summary>
-    public string OpenAddress => OpenServer == "" ? "" : Join(OpenServer, Port);
+    /// <summary>
+    /// Under which name other machines find the game server; null when only this one does. Asked each time, because a machine's
+    /// address can change while the game is open.
+    /// </summary>
+    public Func<string?> FindOpenServer { get; init; } = static () => null;
 
     /// <summary>The game server runs beside the game.</summary>
     public bool IsAtHome { get; init; }

@@ -155,6 +155,23 @@ public sealed class ManagerTests : IDisposable
         Assert.Equal(invitationPage == "" && invitation != "" ? ("192.168.1.5", 9100) : null, DynamicLinksManager.FindServer(invitation));
     }
 
+    [Fact]
+    public void An_invitation_names_the_address_that_the_host_has_now()
+    {
+        var address = "192.168.1.5";
+        ConfigData.config.NewsUrlService = "http://127.0.0.1:9001/";
+        Singleton.Instance.Begin(new Settings { Server = "127.0.0.1", FindOpenServer = () => address });
+        host.Stage.Add(new CanvasReferralInfo());
+        host.Seconds(0.1f);
+
+        address = "192.168.1.9";
+        MessageManager.SendMessage(MessageTypes.ReferralShare);
+        host.Seconds(0.5f);
+
+        host.Find("Or your friend starts the game with\n--connect 192.168.1.9");
+        Assert.StartsWith("http://192.168.1.9:9001/", Singleton.Instance.DynamicLinks.WriteLink("AB12"));
+    }
+
     public void Dispose()
     {
         (ConfigData.config.NewsUrlService, ConfigData.config.NewsUrl) = ("", "");

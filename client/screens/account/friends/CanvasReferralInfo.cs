@@ -39,9 +39,10 @@ public sealed class CanvasReferralInfo : Window
     private void ShowHowToJoin()
     {
         var settings = Singleton.Instance.Settings;
-        textJoin.Word = settings.OpenAddress != "" ? Words.FriendsConnect : Words.FriendsNeedListen;
-        textJoin.SetValue(0, settings.OpenAddress);
-        textJoin.Active = settings.OpenAddress != "" || settings.IsAtHome;
+        var address = settings.FindOpenServer() is { } server ? Settings.Join(server, settings.Port) : "";
+        textJoin.Word = address != "" ? Words.FriendsConnect : Words.FriendsNeedListen;
+        textJoin.SetValue(0, address);
+        textJoin.Active = address != "" || settings.IsAtHome;
     }
 
     private async Task OnClickShare()
