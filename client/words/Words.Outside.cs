@@ -31,13 +31,13 @@ public partial class Words
 
     public static readonly Words AccountName = new("Name of the account", "Nombre de la cuenta");
     public static readonly Words HouseAccountText = new(
-        "With the same name and secret word your player comes along to every device.",
-        "Con el mismo nombre y la misma palabra secreta, tu jugador te acompaña a cualquier dispositivo.");
+        "The same name and secret word bring your player to every device that plays in this game.",
+        "El mismo nombre y la misma palabra secreta llevan a tu jugador a cualquier dispositivo que entre en este juego.");
     public static readonly Words SignInOpensThisPlayer = new(
         "From now on, your sign-in opens the player on this device.",
         "Desde ahora, tu inicio de sesión abre al jugador de este dispositivo.");
     public static readonly Words SecretWord = new("Secret word", "Palabra secreta");
     public static readonly Words SecretWordText = new(
-        "At least 8 letters; a small sentence is best. Write it down: nobody else knows it.",
-        "Al menos 8 letras; mejor una frase corta. Apúntala: nadie más la sabe.");
+        "At least 8 letters. Write it down, and take another one for each game: a host can use your sign-in elsewhere.",
+        "Al menos 8 letras. Apúntala y usa una distinta en cada juego: el anfitrión puede usar tu acceso en otros.");
 }
