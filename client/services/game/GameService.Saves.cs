@@ -48,6 +48,31 @@ public abstract partial class GameService
     /// <summary>Null for a new player. A save that can't be read counts as none.</summary>
     public static DataMessage? LoadData(string path) => new SaveFile(path + SaveName).Read(Decode);
 
+    /// <summary>
+    /// Before a sign-up is saved: a player whom this server doesn't know may be at home on another one, and the save is the only
+    /// key to that account.
+    /// </summary>
+    public static void SetPlayerAside(string path)
+    {
+        if (LoadData(path)?.PlayerData.PlayerId is not { IsEmpty: false })
+            return;
+
+        new SaveFile(path + SaveName).KeepAsFormer();
+        Log.Warning($"{SaveName} names another player than the one who signs up. It was set aside.");
+    }
+
+    /// <summary>Makes each save that a sign-up has set aside the save of another data folder.</summary>
+    /// <param name="newFolder">Names a data folder without a save, ending in a separator.</param>
+    public static void MoveFormerPlayers(string path, Func<string> newFolder)
+    {
+        foreach (var former in new SaveFile(path + SaveName).FindFormer())
+        {
+            var folder = newFolder();
+            Directory.CreateDirectory(folder);
+            File.Move(former, folder + SaveName);
+        }
+    }
+
     /// <summary>Brings an old save into today's form, once.</summary>
     public static void UpdateSavedDataMessage(string path, Guid playerId, Guid deviceId, int tutorialStep, string name, string shortId)
     {

@@ -228,6 +228,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
     {
         loginData.PlayerId = newId;
         loginData.TutorialStep = TutorialFinished;
+        SetPlayerAside(path);
         SaveDataMessage(
             path,
             new PlayerData { PlayerId = newId, DeviceId = loginData.DeviceId, TutorialStep = TutorialFinished },

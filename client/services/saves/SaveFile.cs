@@ -13,6 +13,7 @@ namespace OrvClient.Utils;
 internal sealed class SaveFile(string path)
 {
     private const string Backup = ".bak";
+    private const string Former = ".former";
     private const string Unwritten = ".tmp";
     private const int Attempts = 5;
 
@@ -51,6 +52,12 @@ internal sealed class SaveFile(string path)
         Write(path, bytes);
         Write(path + Backup, bytes);
     }
+
+    /// <summary>Keeps what the file holds now from the next write, under a name of its own.</summary>
+    public void KeepAsFormer() => File.Copy(path, FreeName(path + Former));
+
+    /// <summary>The files that <see cref="KeepAsFormer"/> has made.</summary>
+    public string[] FindFormer() => Directory.Exists(Folder) ? Directory.GetFiles(Folder, Path.GetFileName(path) + Former + "*") : [];
 
     /// <summary>With its backup and everything that was set aside.</summary>
     public void Delete()
@@ -131,11 +138,15 @@ internal sealed class SaveFile(string path)
 
     private static void SetAside(string path, string reason)
     {
-        var number = 1;
-        while (File.Exists($"{path}.aside{number}"))
-            number++;
-
-        File.Move(path, $"{path}.aside{number}");
+        File.Move(path, FreeName($"{path}.aside"));
         Log.Error($"{Path.GetFileName(path)} {reason}. It was set aside.");
+    }
+
+    private static string FreeName(string stem)
+    {
+        var number = 1;
+        while (File.Exists($"{stem}{number}"))
+            number++;
+        return $"{stem}{number}";
     }
 }

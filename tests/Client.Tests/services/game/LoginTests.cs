@@ -86,6 +86,48 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void A_sign_up_sets_aside_the_player_whom_the_server_does_not_know()
+    {
+        player.AskToLogIn();
+        player.Server.Send(new DataMessage { Type = DataMessageTypes.Login, ServerStatus = Player.Active });
+        Services.Until(ShowSignUp);
+        Player.Game.SignUp("Kim", teamColorType: 2, avatarType: 3);
+        player.Server.Next();
+        var reply = Player.LoginReply();
+        reply.PlayerData.PlayerId = Player.Other;
+        player.Server.Send(reply);
+        Services.Until(LoginSucceeded);
+
+        var elsewhere = Path.Combine(Services.Folder, "elsewhere") + Path.DirectorySeparatorChar;
+        GameService.MoveFormerPlayers(Services.Folder, () => elsewhere);
+        var former = GameService.LoadData(elsewhere)?.PlayerData;
+        Assert.Equal((Player.Id, Player.Device), (former?.PlayerId.Guid, former?.DeviceId.Guid));
+        Assert.Equal(Player.Other, GameService.LoadData(Services.Folder)!.PlayerData.PlayerId.Guid);
+    }
+
+    [Fact]
+    public void On_the_way_back_into_a_battle_the_servers_news_wait_for_the_next_login()
+    {
+        player.AskToLogIn();
+        var reply = Player.LoginReply();
+        reply.PlayerData.Match = new MatchResponse { Port = 1 };
+        player.Server.Send(reply);
+        Services.Until(LoginSucceededWithMatch);
+        Services.News();
+
+        player.Server.Send(new DataMessage
+        {
+            Type = DataMessageTypes.Clan,
+            ClanMessage = new() { Type = ClanServiceMessage.Types.ClanMessageTypes.Join, ProfileData = new() { PlayerId = Player.Other } },
+        });
+        player.Server.Send(new DataMessage { PlaysElsewhere = true });
+        Services.Until(PlaysElsewhere);
+
+        Assert.Equal("PlaysElsewhere", Services.News());
+        Assert.Empty(Services.Errors);
+    }
+
+    [Fact]
     public void A_new_player_whose_disk_is_full_is_told_instead_of_waiting()
     {
         GameService.SaveDataMessage(Services.Folder, new PlayerData { TutorialStep = 99999 }, new ProfileData());

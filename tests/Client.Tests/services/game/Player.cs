@@ -53,15 +53,20 @@ internal sealed class Player : IDisposable
         ServerStatus = status,
     });
 
-    /// <summary>Logged in as a player with what the tests need: gold, gems, a card, a chest, a deck, a clan.</summary>
-    public void LogIn(Action<DataMessage>? change = null)
+    /// <summary>Up to where the server has to answer the login.</summary>
+    public void AskToLogIn()
     {
         Connect();
         Answer(Active);
         Services.Until(MessageTypes.ServicesConnected);
         Game.Login();
         Assert.Equal(DataMessageTypes.Login, Server.Next().Type);
+    }
 
+    /// <summary>Logged in as a player with what the tests need: gold, gems, a card, a chest, a deck, a clan.</summary>
+    public void LogIn(Action<DataMessage>? change = null)
+    {
+        AskToLogIn();
         var reply = LoginReply();
         change?.Invoke(reply);
         Server.Send(reply);
