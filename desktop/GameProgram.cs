@@ -17,10 +17,11 @@ public static class GameProgram
 
     public static void Run(Options options)
     {
-        var home = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "card-battle");
+        var folder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "card-battle");
         if (options is { Server: null, Link: { } invitation } && DynamicLinksManager.FindServer(invitation) is { } inviting)
         {
-            if (AskWhetherToGo(inviting, home) is not { } goes)
+            Options.CheckServer(inviting.Name);
+            if (AskWhetherToGo(inviting, folder) is not { } goes)
                 return;
             if (goes)
                 options.Server = inviting;
@@ -29,15 +30,18 @@ public static class GameProgram
         }
 
         var settings = ReadSettings(options);
-        var folder = options.DataFolder ?? home;
-        // A sign-up at a friend's would write over the player who is at home in this folder.
-        if (options.Server != null && (options.DataFolder == null || Directory.Exists(Path.Combine(folder, "server"))))
-            folder = GuestFolder.FindAsync(Path.Combine(folder, "guest"), settings).GetAwaiter().GetResult();
+        if (options.Server != null)
+        {
+            if (WaitForFriend(folder, isChosen: options.DataFolder != null, settings) is not { } guestFolder)
+                return;
+            folder = guestFolder;
+        }
+
         using var folderLock = Lock(folder);
         var platform = Game.LocalPlatform(folder);
 
         // The server takes longest, so it starts before anything else.
-        using var server = settings.Server == "" ? new LocalServer(Path.Combine(folder, "server"), options.OpenPort, LanguageConfig.Instance.ChosenIn(platform.Preferences)) : null;
+        using var server = settings.Server == "" ? new LocalServer(Path.Combine(folder, LocalServer.FolderName), options.OpenPort, LanguageConfig.Instance.ChosenIn(platform.Preferences)) : null;
 
         if (server != null)
             server.NotSaved += static () => MessageManager.SendMessage(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.NotSaved });
@@ -83,6 +87,23 @@ public static class GameProgram
             close();
         }));
         return goes;
+    }
+
+    /// <summary>The guest's folder, once the friend's game answers. Null when the player closes the window instead.</summary>
+    private static string? WaitForFriend(string home, bool isChosen, Settings settings)
+    {
+        Task<string?> Find() => Task.Run(() => GuestFolder.FindAsync(home, isChosen, settings));
+        var found = Find().GetAwaiter().GetResult();
+        if (found != null)
+            return found;
+
+        FirstWindow.Show(home, close => new CanvasFriendAway(Settings.Join(settings.Server, settings.Port), async () =>
+        {
+            found = await Find();
+            if (found != null)
+                close();
+        }));
+        return found;
     }
 
     /// <summary>Two games that write the same files would spoil them.</summary>

@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using Engine;
+using Networking;
 using OrvClient;
 using OrvClient.Services.Game;
 using Simulation.Messages;
@@ -15,76 +16,102 @@ namespace Desktop;
 /// </summary>
 public static class GuestFolder
 {
-    private const float Patience = 1;
+    private const int PatienceSeconds = 3;
 
-    /// <param name="guests">With the folders of all games that were visited.</param>
-    public static async Task<string> FindAsync(string guests, Settings settings)
+    /// <summary>Null while no game answers at the address. Nothing has changed then.</summary>
+    /// <param name="home">The player's folder, which has those of all visited games inside.</param>
+    /// <param name="isChosen">The player has named that folder. Unless a game is at home there, the guest's files lie right in it.</param>
+    public static async Task<string?> FindAsync(string home, bool isChosen, Settings settings)
     {
-        var folder = Path.Combine(guests, $"{settings.Server.ToLowerInvariant()}_{settings.Port}");
-        if (!Directory.Exists(guests))
-            return folder;
+        if (!await AnswersAsync(settings).ConfigureAwait(false))
+            return null;
 
+        var guests = Path.Combine(home, "guest");
+        var folder = Path.Combine(guests, $"{settings.Server.ToLowerInvariant()}_{settings.Port}");
+        var isHomeFree = isChosen && !Directory.Exists(Path.Combine(home, LocalServer.FolderName));
+        var choice = isHomeFree && !Directory.Exists(folder) ? home : folder;
         try
         {
+            // Players whom a sign-up has set aside are asked for like all others.
+            foreach (var visited in Visited(guests).Append(home))
+                GameService.MoveFormerPlayers(EnvironmentManager.FindData(visited, settings), () => EnvironmentManager.FindData(FreeName(folder), settings));
+
             var address = (await Dns.GetHostAddressesAsync(settings.Server, AddressFamily.InterNetwork).ConfigureAwait(false))[0];
-            var isTaken = false;
-            foreach (var visited in Directory.GetDirectories(guests).OrderBy(visited => visited != folder))
+            if (isHomeFree && ReadPlayer(home, settings) is { } first)
+            {
+                if (await IsKnownAsync(first, address, settings).ConfigureAwait(false))
+                    return home;
+                choice = folder;
+            }
+
+            foreach (var visited in Visited(guests).OrderBy(visited => visited != folder))
             {
                 if (ReadPlayer(visited, settings) is not { } player)
                     continue;
-                if (!await IsKnownAsync(player, address, settings.Port + 1).ConfigureAwait(false))
-                {
-                    isTaken |= visited == folder;
-                    continue;
-                }
+                if (await IsKnownAsync(player, address, settings).ConfigureAwait(false))
+                    return visited == folder || SetAside(folder) && Move(visited, folder) ? folder : visited;
 
-                if (visited != folder)
-                {
-                    SetAside(folder);
-                    Move(visited, folder);
-                }
-
-                return folder;
+                // Another game has this address now. It mustn't be sent the key of the first one's player.
+                if (visited == folder && !SetAside(folder))
+                    choice = FreeName(folder);
             }
-
-            // Another game has this address now. Signing up there would write over the player of the first one.
-            if (isTaken)
-                SetAside(folder);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or SocketException or ArgumentException or HttpRequestException or TimeoutException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or SocketException or HttpRequestException or TimeoutException)
         {
             Log.Info($"{settings.Server} doesn't say whether it knows this player: {error.Message}");
         }
 
-        return folder;
+        return choice;
     }
+
+    /// <summary>A game shakes hands only once it has its players, so it can be asked about them from then on.</summary>
+    private static async Task<bool> AnswersAsync(Settings settings)
+    {
+        const int Patience = PatienceSeconds * 1000;
+        var connection = new ClientConnection<DataMessage>(Patience);
+        var answers = await connection.ConnectAsync(settings.Server, settings.Port, Patience).ConfigureAwait(false);
+        await connection.CloseAsync().ConfigureAwait(false);
+        if (!answers)
+            Log.Warning($"No game answers at {Settings.Join(settings.Server, settings.Port)}.");
+        return answers;
+    }
+
+    private static string[] Visited(string guests) => Directory.Exists(guests) ? Directory.GetDirectories(guests) : [];
 
     /// <summary>Null for somebody who hasn't signed up yet.</summary>
     private static PlayerData? ReadPlayer(string folder, Settings settings) =>
         GameService.LoadData(EnvironmentManager.FindData(folder, settings))?.PlayerData is { PlayerId.IsEmpty: false } player ? player : null;
 
-    private static async Task<bool> IsKnownAsync(PlayerData player, IPAddress address, int webPort)
+    private static async Task<bool> IsKnownAsync(PlayerData player, IPAddress address, Settings settings)
     {
         var question = RandomNumberGenerator.GetHexString(32);
-        var answers = await Web.GetText($"http://{address}:{webPort}/guest?player={player.PlayerId.Guid}&question={question}", Patience).ConfigureAwait(false);
+        var answers = await Web.GetText($"http://{address}:{settings.Port + 1}/guest?player={player.PlayerId.Guid}&question={question}", PatienceSeconds).ConfigureAwait(false);
         return answers.Split(' ').Contains(Recognition.Answer(Recognition.Hash(player.DeviceId), question, address));
     }
 
-    private static void SetAside(string folder)
-    {
-        if (!Directory.Exists(folder))
-            return;
+    private static bool SetAside(string folder) => !Directory.Exists(folder) || Move(folder, FreeName(folder));
 
+    private static string FreeName(string folder)
+    {
         var number = 1;
         while (Directory.Exists($"{folder}-{number}"))
             number++;
-        Move(folder, $"{folder}-{number}");
+        return $"{folder}-{number}";
     }
 
-    private static void Move(string from, string to)
+    /// <summary>False when a game is open there, or the disk refuses.</summary>
+    private static bool Move(string from, string to)
     {
-        // Not from under a game that is open.
-        GameProgram.OpenLock(from).Dispose();
-        Directory.Move(from, to);
+        try
+        {
+            GameProgram.OpenLock(from).Dispose();
+            Directory.Move(from, to);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Info($"{Path.GetFileName(from)} stays where it is: {error.Message}");
+            return false;
+        }
     }
 }

@@ -7,6 +7,9 @@ namespace Desktop;
 /// <summary>The server beside the game. If it ends before the game does, another one takes its place and its ports.</summary>
 public sealed class LocalServer : IDisposable
 {
+    /// <summary>Of the server's files, inside the player's folder.</summary>
+    internal const string FolderName = "server";
+
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
 
     private readonly string folder;

@@ -28,6 +28,9 @@ public partial class Words
         "El enlace lleva al juego de un amigo en otro equipo. Ve solo si conoces a alguien allí. Tu jugador de casa se queda como está.");
     public static readonly Words PlayThere = new("Play there", "Jugar allí");
     public static readonly Words StayAtHome = new("Stay at home", "Quedarme en casa");
+    public static readonly Words FriendIsAwayText = new(
+        "No game answers at this address. Has your friend started it with --listen?",
+        "Ningún juego responde en esta dirección. ¿Lo ha abierto tu amigo con --listen?");
 
     public static readonly Words AccountName = new("Name of the account", "Nombre de la cuenta");
     public static readonly Words HouseAccountText = new(

@@ -28,6 +28,7 @@ internal static class MenuPages
         Page("No server", static () => new CanvasObstacle(Words.NoServerFolder, "No space left on device", Words.TryAgain, static () => { })),
         Page("Open already", static () => new CanvasOpenAlready(static () => { })),
         Page("Invited", static () => new CanvasInvited("192.168.1.5", static _ => { })),
+        Page("Friend is away", static () => new CanvasFriendAway("192.168.1.5", static () => Task.CompletedTask)),
         Page("Maintenance", static () => new Shown<CanvasServerMaintenance>(new(), static notice => notice.Show(4800))),
         Page("Sign in", static () => new CanvasHouseSignIn("", static (_, _) => { })),
         Page("New version", static () => new PopUpIncorrectVersion()),

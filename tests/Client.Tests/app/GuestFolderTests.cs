@@ -13,26 +13,27 @@ public sealed class GuestFolderTests : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("guests").FullName;
     private readonly int port = Random.Shared.Next(20_000, 30_000);
 
-    private string Guests => Path.Combine(folder, "guest");
+    private string Home => Path.Combine(folder, "home");
+
+    private string Guests => Path.Combine(Home, "guest");
 
     [Fact]
     public async Task A_guest_is_known_wherever_the_friends_game_has_moved()
     {
-        using var server = await ServerProcess.StartAsync(Path.Combine(folder, "server"), "--listen", $"{port}");
-        await server.Opened;
+        using var server = await StartAsync();
         var guest = await SignUpAsync();
-        var stranger = new PlayerData { PlayerId = Guid.NewGuid(), DeviceId = Guid.NewGuid() };
+        var stranger = Stranger();
 
         // At its first address, at a new one, and at one where another game was before.
-        Save("127.0.0.2", guest);
+        Save(At("127.0.0.2"), guest);
         Assert.Equal(guest, await FindAsync("127.0.0.2"));
         Assert.Equal(guest, await FindAsync("127.0.0.3"));
-        Save("127.0.0.4", stranger);
+        Save(At("127.0.0.4"), stranger);
         Assert.Equal(guest, await FindAsync("127.0.0.4"));
 
         // Nobody may take a player for his own whose secret he doesn't know.
         guest.DeviceId = Guid.NewGuid();
-        Save("127.0.0.4", guest);
+        Save(At("127.0.0.4"), guest);
         Assert.Null(await FindAsync("127.0.0.4"));
 
         // Nothing is lost meanwhile.
@@ -40,25 +41,84 @@ public sealed class GuestFolderTests : IDisposable
     }
 
     [Fact]
-    public async Task A_game_that_is_away_changes_nothing()
+    public async Task No_folder_is_chosen_before_the_friends_game_answers()
     {
-        var guest = new PlayerData { PlayerId = Guid.NewGuid(), DeviceId = Guid.NewGuid() };
-        Save("127.0.0.2", guest);
-        Assert.Null(await FindAsync("127.0.0.3"));
+        PlayerData guest;
+        using (await StartAsync())
+            guest = await SignUpAsync();
+        Save(At("127.0.0.2"), guest);
+
+        Assert.Null(await FindFolderAsync("127.0.0.2"));
+        Assert.Null(await FindFolderAsync("127.0.0.3"));
+
+        using var server = await StartAsync();
+        Assert.Equal(guest, await FindAsync("127.0.0.3"));
+    }
+
+    [Fact]
+    public async Task A_game_that_cannot_be_asked_gets_the_folder_of_its_address()
+    {
+        using var server = await StartAsync("--web", $"{port + 3}");
+        var stranger = Stranger();
+        Save(At("127.0.0.2"), stranger);
+
+        Assert.Equal(stranger, await FindAsync("127.0.0.2"));
+        Assert.Equal(At("127.0.0.3"), await FindFolderAsync("127.0.0.3"));
+    }
+
+    [Theory]
+    [InlineData("nobody", true)]
+    [InlineData("this game's guest", true)]
+    [InlineData("another game's guest", false)]
+    [InlineData("a player at home", false)]
+    public async Task A_named_folder_is_the_guests_own_unless_it_has_another_player(string inside, bool isOwn)
+    {
+        using var server = await StartAsync();
+        if (inside == "a player at home")
+            Directory.CreateDirectory(Path.Combine(Home, "server"));
+        else if (inside != "nobody")
+            Save(Home, inside == "this game's guest" ? await SignUpAsync() : Stranger());
+
+        Assert.Equal(isOwn ? Home : At("127.0.0.2"), await FindFolderAsync("127.0.0.2", isChosen: true));
+    }
+
+    [Fact]
+    public async Task A_player_whom_a_sign_up_has_set_aside_is_found_again()
+    {
+        using var server = await StartAsync();
+        var (guest, later) = (await SignUpAsync(), Stranger());
+        Save(At("127.0.0.2"), guest);
+        GameService.SetPlayerAside(EnvironmentManager.FindData(At("127.0.0.2"), new()));
+        Save(At("127.0.0.2"), later);
+
         Assert.Equal(guest, await FindAsync("127.0.0.2"));
+        Assert.Equal([guest, later], Directory.GetDirectories(Guests).Select(Read).OrderBy(later.Equals));
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
+    private static PlayerData Stranger() => new() { PlayerId = Guid.NewGuid(), DeviceId = Guid.NewGuid() };
+
     private static PlayerData? Read(string folder) => GameService.LoadData(EnvironmentManager.FindData(folder, new()))?.PlayerData;
 
-    private async Task<PlayerData?> FindAsync(string address) => Read(await GuestFolder.FindAsync(Guests, new() { Server = address, Port = port }));
-
-    private void Save(string address, PlayerData player)
+    private static void Save(string folder, PlayerData player)
     {
-        var path = EnvironmentManager.FindData(Path.Combine(Guests, $"{address}_{port}"), new());
+        var path = EnvironmentManager.FindData(folder, new());
         Directory.CreateDirectory(path);
         GameService.SaveDataMessage(path, player, new());
+    }
+
+    private string At(string address) => Path.Combine(Guests, $"{address}_{port}");
+
+    private Task<string?> FindFolderAsync(string address, bool isChosen = false) => GuestFolder.FindAsync(Home, isChosen, new() { Server = address, Port = port });
+
+    private async Task<PlayerData?> FindAsync(string address) => Read(Assert.IsType<string>(await FindFolderAsync(address)));
+
+    private async Task<ServerProcess> StartAsync(params string[] options)
+    {
+        var server = await ServerProcess.StartAsync(Path.Combine(folder, "friend"), ["--listen", $"{port}", .. options]);
+        await server.Opened;
+        return server;
     }
 
     private async Task<PlayerData> SignUpAsync()
