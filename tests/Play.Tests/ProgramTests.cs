@@ -3,37 +3,94 @@ using Desktop;
 
 namespace Play.Tests;
 
+/// <summary>The program itself, started as a player starts it.</summary>
 public sealed class ProgramTests : IDisposable
 {
+    private const int Patience = 120_000;
+
     private readonly string folder = Directory.CreateTempSubdirectory("game-tests").FullName;
 
-    [Fact(Timeout = 60_000)]
-    public async Task The_game_opens_its_window_meets_its_server_and_ends_when_asked()
+    public static TheoryData<string, string, string> NoAddresses => new()
+    {
+        { "--connect", "0.0.0.0", "is no machine's address" },
+        { "--open", "http://0.0.0.0:9001/invitation?invitedBy=AB12&port=9000", "is no machine's address" },
+        { "--connect", string.Join('.', Enumerable.Repeat("far", 70)), "at most 253 letters" },
+    };
+
+    /// <summary>Without a display, unless VIRTUAL_SCREEN names the program that makes one.</summary>
+    [Fact(Timeout = Patience)]
+    public async Task The_game_opens_its_window_meets_its_server_draws_and_ends_when_asked()
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "Only a signal asks it to end.");
-        var program = Path.ChangeExtension(typeof(ServerProcess).Assembly.Location, null);
-        using var game = Process.Start(new ProcessStartInfo(program, ["--data", folder])
+        using var screen = Environment.GetEnvironmentVariable("VIRTUAL_SCREEN") is { } program ? new VirtualScreen(program, folder) : null;
+        using var game = Start(screen?.Display);
+        var limit = TestContext.Current.CancellationToken;
+        var log = game.StandardError.ReadToEndAsync(limit);
+        try
         {
-            RedirectStandardOutput = true,
-            Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" },
-        })!;
+            // The last content from the server. It is only asked for in the window's frames.
+            while (await game.StandardOutput.ReadLineAsync(limit) is { } line && !line.Contains("TowerSkinData", StringComparison.Ordinal))
+                continue;
+            var rest = game.StandardOutput.ReadToEndAsync(limit);
+            if (screen != null)
+                await WatchAsync(screen, game, limit);
+
+            if (game.HasExited)
+                Assert.Fail($"The game has ended by itself: {await log}");
+            AskToEnd(game);
+            await Task.WhenAll(rest, game.WaitForExitAsync(limit));
+        }
+        finally
+        {
+            game.Kill();
+        }
+
+        Assert.DoesNotContain("Error: ", await log, StringComparison.Ordinal);
+        Assert.True(game.ExitCode == 0, $"The game has ended with {game.ExitCode}: {await log}");
+    }
+
+    [Theory(Timeout = Patience)]
+    [MemberData(nameof(NoAddresses))]
+    public async Task A_guest_is_told_what_cannot_be_an_address(string option, string address, string message)
+    {
+        using var game = Start(display: null, option, address);
         var limit = TestContext.Current.CancellationToken;
         using var stop = limit.Register(game.Kill);
 
-        // The content is only asked for in the window's frames.
-        string? line;
-        do
-        {
-            line = await game.StandardOutput.ReadLineAsync(limit);
-            Assert.NotNull(line);
-        }
-        while (!line.Contains("TowerSkinData", StringComparison.Ordinal));
-
-        using var kill = Process.Start("kill", ["-TERM", $"{game.Id}"]);
-        await game.StandardOutput.ReadToEndAsync(limit);
+        Assert.Contains(message, await game.StandardError.ReadToEndAsync(limit), StringComparison.Ordinal);
         await game.WaitForExitAsync(limit);
-        Assert.Equal(0, game.ExitCode);
+        Assert.Equal(2, game.ExitCode);
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    internal static void AskToEnd(Process process)
+    {
+        using var kill = Process.Start("sh", ["-c", $"kill -TERM {process.Id}"]);
+        kill.WaitForExit();
+    }
+
+    /// <summary>Until the screen has shown ten pictures, each another one and more than an empty window.</summary>
+    private static async Task WatchAsync(VirtualScreen screen, Process game, CancellationToken limit)
+    {
+        int[] last = [];
+        for (var pictures = 0; pictures < 10 && !game.HasExited; await Task.Delay(200, limit))
+        {
+            var picture = screen.Look();
+            if (!picture.SequenceEqual(last) && picture.Distinct().Count() > 1000)
+                pictures++;
+            last = picture;
+        }
+    }
+
+    private Process Start(string? display, params string[] options)
+    {
+        var program = Path.ChangeExtension(typeof(ServerProcess).Assembly.Location, OperatingSystem.IsWindows() ? "exe" : null);
+        return Process.Start(new ProcessStartInfo(program, ["--data", Path.Combine(folder, "player"), .. options])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["DISPLAY"] = display, ["SDL_VIDEO_DRIVER"] = display == null ? "offscreen" : "x11", ["SDL_AUDIO_DRIVER"] = "dummy" },
+        })!;
+    }
 }
