@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.Json;
 using Content;
 using Engine;
@@ -15,12 +16,15 @@ public static class GameProgram
 {
     internal const string Title = "Card Battle";
 
+    /// <summary>No machine's name in a network has more letters.</summary>
+    private const int LongestName = 253;
+
     public static void Run(Options options)
     {
         var folder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "card-battle");
         if (options is { Server: null, Link: { } invitation } && DynamicLinksManager.FindServer(invitation) is { } inviting)
         {
-            Options.CheckServer(inviting.Name);
+            CheckAddress(inviting.Name, folder);
             if (AskWhetherToGo(inviting, folder) is not { } goes)
                 return;
             if (goes)
@@ -28,6 +32,9 @@ public static class GameProgram
             else
                 options.Link = null;
         }
+
+        if (options.Server is { } named)
+            CheckAddress(named.Name, folder);
 
         var settings = ReadSettings(options);
         if (options.Server != null)
@@ -77,6 +84,18 @@ public static class GameProgram
         }
     }
 
+    /// <summary>Refuses what is written like an address, but can be no machine's.</summary>
+    private static void CheckAddress(string name, string home)
+    {
+        var isTooLong = name.Length > LongestName;
+        if (!isTooLong && !(IPAddress.TryParse(name, out var address) && address.Equals(IPAddress.Any)))
+            return;
+
+        var shown = isTooLong ? $"{name[..30]}…" : name;
+        Tell(home, close => new CanvasObstacle(Words.NoAddressText, shown, Words.Close, close));
+        throw new UsageException($"No machine can have the address {shown}. Your friend's game tells the right one.");
+    }
+
     /// <summary>In the language that the player reads at home. Null when the player closes the window instead.</summary>
     private static bool? AskWhetherToGo((string Name, int Port) server, string home)
     {
@@ -117,16 +136,21 @@ public static class GameProgram
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             var isOpen = CanWrite(folder);
-            try
-            {
-                FirstWindow.Show(folder, close => isOpen ? new CanvasOpenAlready(close) : new CanvasObstacle(Words.NoFolder, error.Message, Words.Close, close));
-            }
-            catch (UsageException)
-            {
-                // Without a display, the console alone tells it.
-            }
-
+            Tell(folder, close => isOpen ? new CanvasOpenAlready(close) : new CanvasObstacle(Words.NoFolder, error.Message, Words.Close, close));
             throw new UsageException($"{(isOpen ? "The game is open already" : "The game can't write its files")}: {error.Message} --data folder plays with other files.");
+        }
+    }
+
+    /// <summary>Why the game can't begin, for who has started it without a console.</summary>
+    private static void Tell(string folder, Func<Action, Notice> make)
+    {
+        try
+        {
+            FirstWindow.Show(folder, make);
+        }
+        catch (UsageException)
+        {
+            // Without a display, the console alone tells it.
         }
     }
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Net;
 using Language;
 using OrvClient;
 
@@ -22,9 +21,6 @@ public sealed record Options
         --save folder          with --gallery: writes its pictures there and opens no window
         --language name        with --gallery: English or Spanish, instead of the machine's language
         """ + "\n" + ServerProgram.Help;
-
-    /// <summary>No name in a network has more letters.</summary>
-    private const int LongestName = 253;
 
     /// <summary>The game server to play on.</summary>
     public (string Name, int? Port)? Server { get; internal set; }
@@ -89,15 +85,6 @@ public sealed record Options
         return options;
     }
 
-    /// <summary>Refuses what is written like a server's name, but can't be one.</summary>
-    internal static void CheckServer(string name)
-    {
-        if (name.Length > LongestName)
-            throw new UsageException($"The name of a server has at most {LongestName} letters, and this one has {name.Length}.");
-        if (IPAddress.TryParse(name, out var address) && address.Equals(IPAddress.Any))
-            throw new UsageException($"{name} is no machine's address. Your friend's game tells the right one, on its console and under \"Bring a friend\".");
-    }
-
     private static SystemLanguage ReadLanguage(string? name)
     {
         foreach (var language in LanguageConfig.Instance.availableLanguages)
@@ -112,7 +99,6 @@ public sealed record Options
     private static (string Name, int? Port) ReadAddress(string address)
     {
         var parts = address.Split(':');
-        CheckServer(parts[0]);
         var isName = Uri.CheckHostName(parts[0]) is UriHostNameType.Dns or UriHostNameType.IPv4;
         if (isName && parts.Length == 1)
             return (address, null);

@@ -28,6 +28,9 @@ public partial class Words
         "El enlace lleva al juego de un amigo en otro equipo. Ve solo si conoces a alguien allí. Tu jugador de casa se queda como está.");
     public static readonly Words PlayThere = new("Play there", "Jugar allí");
     public static readonly Words StayAtHome = new("Stay at home", "Quedarme en casa");
+    public static readonly Words NoAddressText = new(
+        "No machine can have this address.\nAsk your friend for the one that the window \"Bring a friend\" tells.",
+        "Ningún equipo puede tener esta dirección.\nPídele a tu amigo la que aparece en «Trae a un amigo».");
     public static readonly Words FriendIsAwayText = new(
         "No game answers at this address. Has your friend started it with --listen?",
         "Ningún juego responde en esta dirección. ¿Lo ha abierto tu amigo con --listen?");

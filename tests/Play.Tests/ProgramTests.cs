@@ -10,11 +10,11 @@ public sealed class ProgramTests : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("game-tests").FullName;
 
-    public static TheoryData<string, string, string> NoAddresses => new()
+    public static TheoryData<string, string> NoAddresses => new()
     {
-        { "--connect", "0.0.0.0", "is no machine's address" },
-        { "--open", "http://0.0.0.0:9001/invitation?invitedBy=AB12&port=9000", "is no machine's address" },
-        { "--connect", string.Join('.', Enumerable.Repeat("far", 70)), "at most 253 letters" },
+        { "--connect", "0.0.0.0" },
+        { "--open", "http://0.0.0.0:9001/invitation?invitedBy=AB12&port=9000" },
+        { "--connect", string.Join('.', Enumerable.Repeat("far", 70)) },
     };
 
     /// <summary>Without a display, unless VIRTUAL_SCREEN names the program that makes one.</summary>
@@ -23,7 +23,7 @@ public sealed class ProgramTests : IDisposable
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "Only a signal asks it to end.");
         using var screen = Environment.GetEnvironmentVariable("VIRTUAL_SCREEN") is { } program ? new VirtualScreen(program, folder) : null;
-        using var game = Start(screen?.Display);
+        using var game = Start(screen == null ? "offscreen" : "x11", screen?.Display);
         var limit = TestContext.Current.CancellationToken;
         var log = game.StandardError.ReadToEndAsync(limit);
         try
@@ -51,13 +51,14 @@ public sealed class ProgramTests : IDisposable
 
     [Theory(Timeout = Patience)]
     [MemberData(nameof(NoAddresses))]
-    public async Task A_guest_is_told_what_cannot_be_an_address(string option, string address, string message)
+    public async Task A_guest_is_told_what_cannot_be_an_address(string option, string address)
     {
-        using var game = Start(display: null, option, address);
+        // No window can open, so none waits to be closed.
+        using var game = Start("none", display: null, option, address);
         var limit = TestContext.Current.CancellationToken;
         using var stop = limit.Register(game.Kill);
 
-        Assert.Contains(message, await game.StandardError.ReadToEndAsync(limit), StringComparison.Ordinal);
+        Assert.StartsWith("No machine can have the address", await game.StandardError.ReadToEndAsync(limit), StringComparison.Ordinal);
         await game.WaitForExitAsync(limit);
         Assert.Equal(2, game.ExitCode);
     }
@@ -83,14 +84,14 @@ public sealed class ProgramTests : IDisposable
         }
     }
 
-    private Process Start(string? display, params string[] options)
+    private Process Start(string driver, string? display, params string[] options)
     {
         var program = Path.ChangeExtension(typeof(ServerProcess).Assembly.Location, OperatingSystem.IsWindows() ? "exe" : null);
         return Process.Start(new ProcessStartInfo(program, ["--data", Path.Combine(folder, "player"), .. options])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
-            Environment = { ["DISPLAY"] = display, ["SDL_VIDEO_DRIVER"] = display == null ? "offscreen" : "x11", ["SDL_AUDIO_DRIVER"] = "dummy" },
+            Environment = { ["DISPLAY"] = display, ["SDL_VIDEO_DRIVER"] = driver, ["SDL_AUDIO_DRIVER"] = "dummy" },
         })!;
     }
 }
