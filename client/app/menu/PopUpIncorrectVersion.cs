@@ -1,6 +1,5 @@
 using Language;
 using Look;
-using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 
 namespace OrvClient.UI;
@@ -14,12 +13,9 @@ public sealed class PopUpIncorrectVersion : Notice
         var storePage = Singleton.Instance.Settings.StorePage;
         var button = Kit.Gold(storePage == "" ? Words.TryAgain : Words.GetIt);
         Frame.AddContent(Kit.Icon(Signs.Gift, 160), Kit.Text(Words.NewVersionText, 30), button);
-        button.onClick += () =>
-        {
-            if (storePage == "")
-                MessageManager.SendMessage(MessageTypes.Reload);
-            else
-                Singleton.Instance.OpenWeb(storePage);
-        };
+        if (storePage == "")
+            _ = new ButtonSendMessage(button, MessageTypes.Reload);
+        else
+            _ = new ButtonOpenStore(button);
     }
 }

@@ -18,7 +18,7 @@ public sealed class CanvasConsent : Notice
             buttonPrivacyPolicies,
             Kit.Strip(Kit.Text(Words.IAgree), Kit.Space(), toggleAccept),
             buttonDone);
-        buttonPrivacyPolicies.onClick += static () => Singleton.Instance.OpenWeb(Singleton.Instance.Settings.PrivacyPolicy);
+        _ = new OpenURL(buttonPrivacyPolicies, Singleton.Instance.Settings.PrivacyPolicy);
         buttonPrivacyPolicies.Active = Singleton.Instance.Settings.PrivacyPolicy != "";
         buttonDone.Interactable = false;
         toggleAccept.onValueChange += () => buttonDone.Interactable = toggleAccept.IsOn;

@@ -32,9 +32,9 @@ public sealed class SideButtons : Node
             child.Active = false;
 
         buttonNews.onClick += OnClickNews;
-        buttonDailyChallenge.onClick += static () => MessageManager.SendMessage(MessageTypes.ShowDailyChallenges);
+        _ = new ButtonSendMessage(buttonDailyChallenge, MessageTypes.ShowDailyChallenges);
         buttonFreeGems.onClick += OnClickFreeGems;
-        buttonRanking.onClick += static () => MessageManager.SendMessage(MessageTypes.ShowSeasonWinners);
+        _ = new ButtonSendMessage(buttonRanking, MessageTypes.ShowSeasonWinners);
         buttonReferral.onClick += OnClickReferral;
     }
 

@@ -136,7 +136,7 @@ public sealed class CanvasRate : Window
             ServiceProvider.gameService.SendRateUsState(RateUsTypes.NoRate);
         }
 
-        Singleton.Instance.OpenWeb(Singleton.Instance.Settings.StorePage);
+        ButtonOpenStore.Open();
         Hide();
     }
 }

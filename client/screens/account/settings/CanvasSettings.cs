@@ -59,7 +59,7 @@ public sealed class CanvasSettings : Window
         buttonNotifications.onClick += () => popUpNotifications.Show();
         buttonChangeName.onClick += () => popUpChangeName.Show();
         buttonChangeName.onClickDisabled += OnClickDisabled;
-        buttonPrivacyPolicy.onClick += static () => Singleton.Instance.OpenWeb(Singleton.Instance.Settings.PrivacyPolicy);
+        _ = new OpenURL(buttonPrivacyPolicy, Singleton.Instance.Settings.PrivacyPolicy);
         buttonRevokeConsent.onClick += () => popUpRevokeConsent.Show();
     }
 

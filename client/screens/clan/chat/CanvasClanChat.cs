@@ -71,7 +71,7 @@ public sealed partial class CanvasClanChat : TabPanel
             ShowButtons();
             messages.Fill(top: HeaderHeight, bottom: BarHeight);
         };
-        buttonRequestCard.onClick += static () => MessageManager.SendMessage(MessageTypes.ShowRequestCard);
+        _ = new ButtonSendMessage(buttonRequestCard, MessageTypes.ShowRequestCard);
         // Its countdown says why.
         buttonRequestCard.onClickDisabled += buttonRequestCard.Refuse;
         buttonFriendlyBattle.onClick += OnFriendlyBattle;

@@ -33,7 +33,7 @@ public sealed class NewsStory : Column
 
         var button = Kit.Quiet(null, Signs.Info).High(84);
         button.Label.PostText = Label.Escape(link.Text);
-        button.onClick += () => Singleton.Instance.OpenWeb(link.Address);
+        _ = new OpenURL(button, link.Address);
         Add(button);
     }
 
