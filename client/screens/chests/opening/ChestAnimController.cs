@@ -63,6 +63,8 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         closeOnClickOutside = executeAnimation = false;
         imageFogPopUp.Visible = false;
         animator = ChestMotions.Build(stage, this);
+        // The tutorial follows what happens here.
+        _ = new AnimatorEvents(animator) { sendOnStateExit = true };
         animator.Entered += OnStateEnter;
         animator.Exited += OnStateExit;
         // The cards on the stage are there to be looked at: every press belongs to the chest.
@@ -338,7 +340,6 @@ public sealed partial class ChestAnimController : Window, IPointerDown
 
     private void OnStateEnter(AnimatorState state)
     {
-        Tell(MessageTypes.OnStateEnter, state);
         switch (state.Tag)
         {
             case ChestMotions.ChestEndOpening:
@@ -369,7 +370,6 @@ public sealed partial class ChestAnimController : Window, IPointerDown
 
     private void OnStateExit(AnimatorState state)
     {
-        Tell(MessageTypes.OnStateExit, state);
         switch (state.Tag)
         {
             case ChestMotions.ChestShake:
@@ -390,13 +390,6 @@ public sealed partial class ChestAnimController : Window, IPointerDown
                 chestState = ChestState.Closed;
                 break;
         }
-    }
-
-    /// <summary>The first steps follow what happens here.</summary>
-    private static void Tell(MessageTypes type, AnimatorState state)
-    {
-        if (state.Tag != null)
-            MessageManager.SendMessage(type, new IntMessage { value = Animator.Hash(state.Tag) });
     }
 
     private void ShowAll()

@@ -113,6 +113,27 @@ public class MessageManagerTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false, new[] { "entered" })]
+    [InlineData(true, new[] { "entered", "left" })]
+    public void An_animator_tells_the_tags_of_its_states(bool sendOnStateExit, string[] expected)
+    {
+        var animator = new Animator(new Node());
+        var layer = animator.AddLayer();
+        layer.Add("Shake", tag: "Shaking");
+        layer.Add("Rest");
+        _ = new AnimatorEvents(animator) { sendOnStateExit = sendOnStateExit };
+        foreach (var (type, what) in new[] { (OnStateEnter, "entered"), (OnStateExit, "left") })
+            MessageManager.AttachListener(type, tag => heard.Add(((IntMessage)tag!).value == Animator.Hash("Shaking") ? what : "another tag"));
+
+        animator.Play("Shake");
+        animator.Play("Rest");
+
+        Assert.Empty(heard);
+        MessageManager.DeliverQueued();
+        Assert.Equal(expected, heard);
+    }
+
     [Fact]
     public void An_animators_state_can_speak()
     {
