@@ -68,6 +68,12 @@ public class FindingTests
         screen.Host.Key(Keys.Enter);
         screen.Host.Find("Nobody here has this name");
         Assert.Equal("Owlz", ((ClanSearch)screen.Game.Requests[^1].Arguments[0]!).Text);
+
+        var buttonClear = screen.Host.Find("CanvasClanSearch/Close");
+        screen.Host.Tap(screen.Host.Find<RTLInput>());
+        screen.Host.Find<RTLInput>().SelectAll();
+        screen.Host.Key(Keys.Backspace);
+        Assert.False(buttonClear.Active);
     }
 
     [Fact]

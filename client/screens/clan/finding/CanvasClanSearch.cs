@@ -42,11 +42,15 @@ public sealed class CanvasClanSearch : TabPanel
         buttonClearText.onClick += ClearInputText;
         buttonAdvanceSearch.onClick += clanAdvancedSearchSettings.Toggle;
         clanAdvancedSearchSettings.onSearch += SearchClan;
-        clanAdvancedSearchSettings.onChanged += () => ProcessInputTextValue(textNameInput.Text);
-        textNameInput.onValueChange += ProcessInputTextValue;
+        clanAdvancedSearchSettings.onChanged += () => ProcessInputTextValue(hasText: textNameInput.Text != "");
+        Add(new InputTextExtraEvents(textNameInput)
+        {
+            onInputTextValueIsNull = () => ProcessInputTextValue(hasText: false),
+            onInputTextValueHasValue = () => ProcessInputTextValue(hasText: true),
+        });
         textNameInput.Submitted += _ => SearchClan();
         textNameInput.InitValues("", Const.NAME_MAX_LENGTH);
-        ProcessInputTextValue("");
+        ProcessInputTextValue(hasText: false);
 
         this.Listen<ClanSearch>(MessageTypes.ClanSearch, OnClanSearch);
         this.Listen(MessageTypes.RefreshSocial, OnRefreshSocial);
@@ -71,16 +75,16 @@ public sealed class CanvasClanSearch : TabPanel
         ServiceProvider.gameService.SearchClans(searchParameters);
     }
 
-    private void ProcessInputTextValue(string text)
+    private void ProcessInputTextValue(bool hasText)
     {
-        buttonClearText.Active = text != "";
-        buttonSearch.Interactable = text != "" || clanAdvancedSearchSettings.ClanSearchAdvance != null;
+        buttonClearText.Active = hasText;
+        buttonSearch.Interactable = hasText || clanAdvancedSearchSettings.ClanSearchAdvance != null;
     }
 
     private void ClearInputText()
     {
         textNameInput.InitValues("");
-        ProcessInputTextValue("");
+        ProcessInputTextValue(hasText: false);
     }
 
     private void SearchClan()
