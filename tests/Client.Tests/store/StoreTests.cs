@@ -217,6 +217,20 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_stall_without_wares_is_hidden_until_it_has_some_again()
+    {
+        var gold = Host.Find<StoreZoneDisplayer>(static zone => zone.Type == (int)StoreZoneTypes.Gold);
+        var emptied = Game.StoreState.Clone();
+        emptied.Zones.First(zone => zone.Type == gold.Type).Displayers.Clear();
+
+        screen.Send(MessageTypes.StoreStateUpdate, emptied);
+        Assert.False(gold.Active);
+
+        screen.Send(MessageTypes.StoreStateUpdate, Game.StoreState);
+        Assert.True(gold.Active);
+    }
+
+    [Fact]
     public void The_pass_is_bought_in_its_window_which_closes_then()
     {
         Game.PlayerData.Gems = 600;

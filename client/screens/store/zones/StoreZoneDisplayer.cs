@@ -53,6 +53,7 @@ internal sealed class StoreZoneDisplayer : UI, IStoreZoneDisplayer
     {
         Type = zoneState.Type;
         Name = $"StoreZone {Type}";
+        _ = new EnableOnActiveChildren(this, shown);
         if (ConfigExtraData.TryGetWord(zoneState.TitleWord, out var title))
             textTitle.Word = title.word;
         if (!HasStall)
@@ -91,7 +92,6 @@ internal sealed class StoreZoneDisplayer : UI, IStoreZoneDisplayer
             productDisplayers.Remove(type);
         }
 
-        Active = shown.Count > 0;
         buttonInfo.Active = typesChests.Count > 0 && (chestInfoTypes == ChestInfoTypes.Content || CanvasProbabilitiesChestInfo.Page != "");
         PlaceProducts();
     }
