@@ -25,6 +25,8 @@ internal sealed class ChatMessageList : Node
     private readonly JumpButton buttonCardUp = new(Signs.Up);
     private readonly JumpButton buttonCardDown = new(Signs.Down);
     private readonly Node beginning = new() { Name = "Nobody has spoken" };
+    // Wider than the list, because a new row swells over its sides for a moment.
+    private readonly Node sight = new Node { Name = "Sight" }.Fill(left: -40, right: -40);
     private readonly ClipPlayer gliding;
     private Node? newMessageSeparator;
     private ChatDisplayer? lastChatMessage;
@@ -46,7 +48,7 @@ internal sealed class ChatMessageList : Node
         whatToDo.Wraps = true;
         beginning.Add(Kit.Icon(Emotes.Hooray.Still).Place(140, 0, 240, 240), Kit.Title(Words.ClanBeginsHere, 40).Place(0, 250, 520, 54), whatToDo.Place(20, 310, 480, 76));
         beginning.Place(100, 130, 520, 390);
-        Add(beginning, scrollViewChatMessages, buttonCardUp, buttonCardDown, buttonChatDown);
+        Add(sight, beginning, scrollViewChatMessages, buttonCardUp, buttonCardDown, buttonChatDown);
 
         buttonChatDown.onClick += GoToLastMessage;
         buttonCardUp.onClick += () => GoToCard(buttonCardUp.Target);
@@ -284,19 +286,17 @@ internal sealed class ChatMessageList : Node
         buttonChatDown.Active = !followingChat;
         beginning.Active = msgContainer.Children.Count == 0;
 
-        var (bottom, top, _, _) = scrollViewChatMessages.Viewport.Corners;
         var (above, below, first, last) = (0, 0, default(Node), default(Node));
         foreach (var child in msgContainer.Children)
         {
-            if (child is not ChatDisplayerRequestCard)
+            if (child is not ChatDisplayerRequestCard || child.IsVisibleFrom(sight))
                 continue;
-            var (lower, upper, _, _) = child.Corners;
-            if (lower.Y >= top.Y)
+            if (child.Position.Y > sight.Position.Y)
             {
                 above++;
                 last = child;
             }
-            else if (upper.Y <= bottom.Y)
+            else
             {
                 below++;
                 first ??= child;

@@ -70,7 +70,7 @@ internal sealed class ItemDisplayPicture : ItemDisplay
         if ((rest -= Stage.RealDelta) > 0)
             return;
         rest = Rest();
-        if (ToView(Size / 2) is { X: > 0, Y: > 0 } middle && middle.X < Stage.ViewSize.X && middle.Y < Stage.ViewSize.Y)
+        if (this.IsVisibleFrom())
             Play(isMute: true);
     }
 
