@@ -41,7 +41,7 @@ public sealed class ChatBattleManager : Node
         scrollEmotes = new(pages);
         scrollEmotes.onChangeFixedPosition += ShowPage;
 
-        var buttonHideChat = new HideArea(Close);
+        var buttonHideChat = new SimpleButton { onClicked = Close };
         var frame = new ImageHSBA(Sprites.Window) { Touchable = true, Name = "Ground" };
         frame.Add(
             scrollEmotes.Place(56, 14, PageWidth, PageHeight), buttonScrollLeft.Place(12, 28, 44, 48), buttonScrollRight.Place(648, 28, 44, 48),
@@ -178,10 +178,4 @@ public sealed class ChatBattleManager : Node
     }
 
     private void Hint(Words word) => Singleton.Instance.FloatingTextManager.Show(word, Engine.Stage.View / 2, this);
-
-    /// <summary>A press beside the panel closes it.</summary>
-    private sealed class HideArea(Action hide) : Node, IPointerClick
-    {
-        public void OnPointerClick(PointerEvent e) => hide();
-    }
 }

@@ -577,6 +577,10 @@ public class BattleTests
         Assert.False(chat.ChatOpened);
 
         ground.Host.Tap(chat.Find<BlockButton>()!);
+        ground.Host.Tap(360, 400);
+        Assert.False(chat.ChatOpened);
+
+        ground.Host.Tap(chat.Find<BlockButton>()!);
         Assert.True(chat.ChatOpened);
         MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage { result = 1 }, now: true);
         Assert.False(chat.ChatOpened);
