@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using OrvClient.Services;
 using OrvClient.UI;
+using OrvClient.Utils;
 using Simulation.Messages;
 
 namespace OrvClient;
@@ -29,6 +30,7 @@ public class Singleton : Node
 
     public SoundManager SoundPlayer { get; } = new();
     public FloatingTextManager FloatingTextManager { get; } = new();
+    public AspectRatio AspectRatio { get; } = new();
 
     public LoaderSceneManager LoaderSceneManager { get; } = new();
     public RemoteConfigManager RemoteConfig { get; } = new();
@@ -121,6 +123,7 @@ public class Singleton : Node
     protected override void Created()
     {
         Sprite.Scale = Stage.Window.Scale;
+        AspectRatio.CalculateAspectRatio(Stage.ViewSize);
         Log.Written += ReportFailure;
     }
 
