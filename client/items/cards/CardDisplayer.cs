@@ -71,6 +71,8 @@ public class CardDisplayer : UI
         onClicked = clicked;
         button.Touchable = clicked != null;
         button.Enabled = true;
+        // Before an empty tile switches the animation off, or that would count as its initial value.
+        button.Initialize();
         if (card == null)
         {
             upgradeAmount = 0;
@@ -82,7 +84,7 @@ public class CardDisplayer : UI
             return;
         }
 
-        button.Animated = true;
+        button.Animated = button.AnimatedInitialValue;
         Card = card.Clone();
         if (!CardData.TryGet(card.Type, out var cardData) || !RarityData.TryGet(cardData.RarityType, out var rarityData)
             || !ConfigExtraData.TryGetCard(card.Type, out var cardPrefabData) || !ConfigExtraData.TryGetRarity(cardData.RarityType, out var rarityPrefabData))
@@ -96,7 +98,7 @@ public class CardDisplayer : UI
         face.SetShift(ImageHSBA.COLOR_NORMAL);
         face.TextCost.Text = $"{cardData.ElixirCost}";
         poster.Active = cardData.ComingSoon;
-        button.Animated = !cardData.ComingSoon;
+        button.Animated &= !cardData.ComingSoon;
         Refresh(card, 0);
     }
 

@@ -70,6 +70,9 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
     /// <summary>Gives way under the finger.</summary>
     public bool Animated { get; set; } = true;
 
+    /// <summary>What <see cref="Animated"/> was when the button was initialised, for screens that switch it off for a while.</summary>
+    public bool AnimatedInitialValue { get; private set; }
+
     /// <summary>Moves when it is clicked, but calls nothing.</summary>
     public bool BlockAction { get; set; }
 
@@ -96,6 +99,7 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
             return;
         SetColorValues();
         SetScaleValues();
+        AnimatedInitialValue = Animated;
         initialized = true;
         OnSetProperty();
     }
