@@ -309,6 +309,32 @@ public class ChatTests
     }
 
     [Fact]
+    public void A_button_leads_to_a_wish_only_while_it_is_out_of_sight()
+    {
+        using var screen = Open();
+        var (up, down) = (Jump(1), Jump(0));
+        var request = new ClanCardRequest { PlayerId = Member(4).PlayerId, CardType = screen.Game.ProfileData.CurrentDeck.Cards[0], TotalAmount = 10, DateTime = ChatPages.Ago(5) };
+        screen.Send(MessageTypes.Chat, new ClanServiceMessage { Type = ClanMessageTypes.CardRequest, CardRequest = request });
+        screen.Host.Seconds(0.2f);
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Assert.Equal((false, false), (up.Active, down.Active));
+            screen.Host.Frames();
+        }
+
+        for (var i = 0; i < 16; i++)
+            screen.Send(MessageTypes.Chat, ChatPages.Live(ChatPages.Text(Member(2 + i % 2), "hello", ChatPages.Ago(4))));
+        screen.Host.Seconds(1);
+        Assert.Equal((true, false), (up.Active, down.Active));
+
+        screen.Host.Tap(up);
+        screen.Host.Seconds(1);
+        Assert.Equal((false, false), (up.Active, down.Active));
+
+        Node Jump(float side) => screen.Host.Find<ChatMessageList>().Find<ReboundButton>(button => button.Name == "JumpButton" && button.AnchorMin.Y == side)!;
+    }
+
+    [Fact]
     public void Wishes_begin_with_the_dearest_of_the_common_cards()
     {
         using var screen = Opened.With(static () => new CanvasRequestCard());

@@ -311,7 +311,7 @@ internal sealed class ChatMessageList : Node
     private void GoToCard(Node? wish)
     {
         if (wish is { IsAlive: true })
-            scrollViewChatMessages.SnapTo(wish, new(0, -Height / 2 + wish.Height / 2));
+            scrollViewChatMessages.SnapTo(wish, new(0, Height / 2 - wish.Height / 2));
     }
 
     /// <summary>To the next wish outside of the view, and how many there are.</summary>
