@@ -21,6 +21,7 @@ public static class Sprites
     public static readonly Sprite Tabs = new(Parts.Tabs);
     public static readonly Sprite OpenTab = new(Parts.OpenTab);
     public static readonly Sprite Badge = new(Parts.Badge);
+    public static readonly Sprite Knob = new((canvas, rect) => Bars.Knob(canvas, rect.MidX, rect.MidY, rect.Width / 2));
 
     /// <summary>The ground of the menus.</summary>
     public static readonly Sprite Quilt = new(Grounds.Quilt, margin: 0);

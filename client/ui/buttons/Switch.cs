@@ -12,9 +12,8 @@ public sealed class Switch : ReboundToggle
 
     private static readonly Sprite on = new((canvas, rect) => Track(canvas, rect, Palette.Green));
     private static readonly Sprite off = new((canvas, rect) => Track(canvas, rect, Palette.Grey));
-    private static readonly Sprite knob = new((canvas, rect) => Bars.Knob(canvas, rect.MidX, rect.MidY, rect.Width / 2));
 
-    private readonly ImageHSBA imageKnob = new(knob);
+    private readonly ImageHSBA imageKnob = new(Sprites.Knob);
     private float place;
     private float speed;
 
