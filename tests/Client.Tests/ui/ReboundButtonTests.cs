@@ -73,6 +73,33 @@ public class ReboundButtonTests
         Assert.Equal((1, 0), (refusals, clicks));
     }
 
+    [Theory]
+    [InlineData(false, 0, 0.2f)]
+    [InlineData(true, 0.3f, 0.5f)]
+    public void A_tinted_button_shows_its_state_in_the_given_colours_or_adds_their_brightness_to_its_own(bool addColorValues, float hue, float saturation)
+    {
+        var image = new ImageHSBA { Shift = new(0.3f, 0.5f, 0.5f) };
+        var tinted = new ButtonHSBA(image, Lit(0.5f), Lit(0.6f), Lit(0.4f), Lit(0.7f), Lit(0.1f)) { addColorValues = addColorValues, Interactable = false };
+        using var host = Given.Stage(tinted.Place(100, 300, 400, 100));
+        Assert.Equal(Lit(0.1f).hsbShift, image.Shift);
+
+        tinted.Interactable = true;
+        host.Frames();
+        AssertLit(0.5f);
+        host.Move(tinted.Position, PointerEvent.Mouse);
+        AssertLit(0.6f);
+        host.Press(tinted.Position, PointerEvent.Mouse);
+        AssertLit(0.4f);
+        host.Release(Vector2.Zero, PointerEvent.Mouse);
+        AssertLit(0.7f);
+        host.Tap(10, 10);
+        AssertLit(0.5f);
+
+        void AssertLit(float brightness) => Assert.Equal(new(hue, saturation, brightness), image.Shift with { Brightness = MathF.Round(image.Shift.Brightness, 2) });
+
+        static CustomColor Lit(float brightness) => new(hsbShift: new(0, 0.2f, brightness));
+    }
+
     [Fact]
     public void A_toggle_turns_with_every_click_unless_its_screen_does_that()
     {
