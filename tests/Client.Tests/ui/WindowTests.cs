@@ -42,6 +42,25 @@ public class WindowTests
     }
 
     [Fact]
+    public void A_lifted_node_stands_just_over_its_window_and_goes_with_it()
+    {
+        var (window, lifted) = (new ShowGameObject(), new Node { Active = false });
+        using var host = Given.Stage(lifted, first, second, window);
+        first.Show();
+
+        window.Show(lifted);
+        Assert.Equal((true, true, 71), (first.Active, lifted.Active, lifted.Order));
+
+        second.Show(hideCurrent: true);
+        Assert.False(lifted.Active);
+        second.Hide();
+        Assert.True(lifted.Active);
+
+        window.Hide();
+        Assert.False(lifted.Active);
+    }
+
+    [Fact]
     public void An_exclusive_window_waits_until_the_last_one_has_closed()
     {
         using var host = Given.Stage(first, second, third);
