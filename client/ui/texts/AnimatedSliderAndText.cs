@@ -26,6 +26,9 @@ public class AnimatedSliderAndText : UI
     /// <summary>Shown while the bar is full.</summary>
     public Node? activate;
     public bool useActivate = true;
+
+    /// <summary>Lights up with each swell of the bar; none unless the screen has one.</summary>
+    public Node? brightnessImage;
     public string preText = "";
     public string postText = "";
     public int minValue;
@@ -91,7 +94,7 @@ public class AnimatedSliderAndText : UI
         var beats = Math.Clamp(plusValue / 8, 1, 6);
         player.Play(new Clip(seconds)
             .Move(value => PlusPercent = value, (0, 0), (seconds, 1))
-            .Move((float value) => Scale = new Vector2(1 + 0.06f * MathF.Abs(MathF.Sin(value * beats * MathF.PI))), (0, 0), (seconds, 1))
+            .Move((float value) => Swell(MathF.Abs(MathF.Sin(value * beats * MathF.PI))), (0, 0), (seconds, 1))
             .At(seconds, () => onEnd?.Invoke()));
     }
 
@@ -108,5 +111,11 @@ public class AnimatedSliderAndText : UI
         BarProgress.Sprite = Sprites.Filling(fill >= 1 ? toneComplete : toneIncomplete);
         if (activate != null)
             activate.Active = useActivate && fill >= 1;
+    }
+
+    private void Swell(float part)
+    {
+        Scale = new Vector2(1 + 0.06f * part);
+        brightnessImage?.Opacity = part;
     }
 }
