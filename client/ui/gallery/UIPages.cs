@@ -11,6 +11,8 @@ public static class UIPages
     [
         Page("Kit", "Window", static () => new SampleWindow()),
         Page("Kit", "Controls", Controls),
+        Page("Kit", "More controls", PartPages.Controls),
+        Page("Kit", "Moving pictures", PartPages.Pictures),
         Page("Kit", "Window stack", WindowPages.Stack),
         Page("Kit", "Languages", WindowPages.Languages),
         Page("Kit", "Long list", ListPages.LongList),
