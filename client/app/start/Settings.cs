@@ -48,6 +48,9 @@ public sealed record Settings
     /// <summary>Opens the game for whoever follows an invitation.</summary>
     public string InvitationPage { get; init; } = "";
 
+    /// <summary>What friends connect to; empty while the game is closed to them.</summary>
+    public string FindOpenAddress() => FindOpenServer() is { } server ? Join(server, Port) : "";
+
     /// <summary>As players write it.</summary>
     public static string Join(string server, int port) => port == UsualPort ? server : $"{server}:{port}";
 }

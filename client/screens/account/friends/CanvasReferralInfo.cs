@@ -39,7 +39,7 @@ public sealed class CanvasReferralInfo : Window
     private void ShowHowToJoin()
     {
         var settings = Singleton.Instance.Settings;
-        var address = settings.FindOpenServer() is { } server ? Settings.Join(server, settings.Port) : "";
+        var address = settings.FindOpenAddress();
         textJoin.Word = address != "" ? Words.FriendsConnect : Words.FriendsNeedListen;
         textJoin.SetValue(0, address);
         textJoin.Active = address != "" || settings.IsAtHome;
