@@ -168,9 +168,8 @@ public sealed class BattleRoadTests : IDisposable
     [Fact]
     public void Without_a_card_in_the_deck_the_player_is_led_to_the_cards()
     {
-        var deck = ServiceProvider.gameService.ProfileData.CurrentDeck.Cards;
-        for (var i = 0; i < deck.Count; i++)
-            deck[i] = 0;
+        // Through the service, so that a state which the server is just sending doesn't bring the cards back.
+        ServiceProvider.gameService.SaveDecks(0, [new Deck { Cards = { new int[Const.DECK_SIZE] } }]);
 
         Host.Tap("Battle");
 
