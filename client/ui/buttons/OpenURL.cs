@@ -3,7 +3,7 @@ namespace OrvClient.UI;
 /// <summary>Lets a button open a page in the player's browser.</summary>
 public sealed class OpenURL
 {
-    private readonly string url;
+    public string url;
 
     /// <summary>Opens the game's own page in the store of the platform instead.</summary>
     public bool openStore;

@@ -260,6 +260,18 @@ public class AccountTests
     }
 
     [Fact]
+    public void The_privacy_policy_opens_although_the_window_is_older_than_the_settings()
+    {
+        using var screen = Opened.With(static () => new CanvasSettings());
+        Singleton.Instance.Begin(new Settings { PrivacyPolicy = Page });
+        screen.Send(MessageTypes.ShowCanvasSettings);
+        screen.Host.Seconds(0.5f);
+        screen.Host.Tap("Privacy");
+
+        Assert.Equal([new Uri(Page)], Given.Browsed);
+    }
+
+    [Fact]
     public void What_the_other_account_reached_long_ago_counts_as_celebrated()
     {
         using var screen = Opened.With(static () => new AccountSwitch());

@@ -22,6 +22,9 @@ internal static class Given
         return true;
     });
 
+    /// <summary>The pages that the game has opened. No real browser does.</summary>
+    public static List<Uri> Browsed { get; } = [];
+
     /// <summary>The process as if it had just begun, whatever ran in it before, with the game's own cards and chests.</summary>
     public static void Start()
     {
@@ -45,7 +48,8 @@ internal static class Given
         var player = Path.Combine(AppContext.BaseDirectory, "player");
         if (Directory.Exists(player))
             Directory.Delete(player, recursive: true);
-        return new(player);
+        Browsed.Clear();
+        return new(player) { Web = new() { Browser = Browsed.Add } };
     }
 
     /// <summary>A new stage with the root object and something on it.</summary>

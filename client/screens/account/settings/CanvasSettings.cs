@@ -21,6 +21,7 @@ public sealed class CanvasSettings : Window
     private readonly BlockButton buttonNotifications = Kit.Quiet(Words.Notices, Signs.Bell);
     private readonly BlockButton buttonChangeName = Kit.Quiet(Words.Name, Signs.Edit);
     private readonly BlockButton buttonPrivacyPolicy = Kit.Quiet(Words.Privacy, Signs.Contract);
+    private readonly OpenURL privacyPolicy;
     private readonly LanguageUpdater withdraw = Kit.QuietText(null, 22);
     private readonly ReboundButton buttonRevokeConsent;
     private readonly PopUpInfoChangeName popUpInfoChangeName = new();
@@ -59,7 +60,7 @@ public sealed class CanvasSettings : Window
         buttonNotifications.onClick += () => popUpNotifications.Show();
         buttonChangeName.onClick += () => popUpChangeName.Show();
         buttonChangeName.onClickDisabled += OnClickDisabled;
-        _ = new OpenURL(buttonPrivacyPolicy, Singleton.Instance.Settings.PrivacyPolicy);
+        privacyPolicy = new(buttonPrivacyPolicy);
         buttonRevokeConsent.onClick += () => popUpRevokeConsent.Show();
     }
 
@@ -79,7 +80,9 @@ public sealed class CanvasSettings : Window
         coolDown?.Stop();
         var remaining = ConfigData.config.ChangeNamePeriod - TimerUtils.SecondsSince(ServiceProvider.gameService.PlayerData.LastChangeName);
         buttonChangeName.Interactable = !Singleton.Instance.IsTutorialRunning && remaining < 1;
-        buttonPrivacyPolicy.Active = Singleton.Instance.Settings.PrivacyPolicy != "";
+        // The first menu is built before the settings are known.
+        privacyPolicy.url = Singleton.Instance.Settings.PrivacyPolicy;
+        buttonPrivacyPolicy.Active = privacyPolicy.url != "";
         withdraw.Word = PopUpRevokeConsent.Title;
         Show();
         if (!Singleton.Instance.IsTutorialRunning && remaining >= 1)
