@@ -108,7 +108,7 @@ public class Singleton : Node
     {
         if (id != null && ServiceProvider.gameService?.ClanData?.Members.FirstOrDefault(member => member.Profile?.PlayerId == id.Guid) is { } member)
             hasPass = member.Profile.HasPass;
-        name = Label.Escape(name);
+        name = Kit.InText(name);
         return hasPass ? $"<font=\"Inter\" material=\"{TextStyles.Pass}\">{name}</font>" : name;
     }
 

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Language;
 
 /// <summary>
-/// A label that shows <see cref="Words"/> in the player's language and follows when it changes. Texts that players have
-/// written go into values through <see cref="Label.Escape"/>.
+/// A label that shows <see cref="Words"/> in the player's language and follows when it changes. Names of players and
+/// clans go into values through Kit.InText.
 /// </summary>
 public class LanguageUpdater : Label
 {

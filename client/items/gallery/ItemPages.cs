@@ -17,6 +17,7 @@ internal static class ItemPages
         Page("Card to place", CardPages.CardToPlace),
         Page("Card tiles", CardPages.Tiles),
         Page("Player lines", PlayerLines),
+        Page("Names in texts", PlayerPages.Names),
         Page("Prices", Prices),
         Page("Rewards", DisplayerPages.Rewards),
         Page("Flights", static () => new SampleFlights()),

@@ -3,6 +3,7 @@ using Language;
 using OrvClient.Services;
 using Simulation.Ids;
 using Simulation.Messages;
+using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -20,6 +21,22 @@ internal static class PlayerPages
         var window = new Sample(Kit.Frame(Words.Deck, data, clan, towers, deck));
         window.rootPopUp!.Width = 700;
         return window;
+    }
+
+    /// <summary>Each name alone and in a sentence, where it must read the same: Hebrew, Arabic with digits, mixed, spaces, a tag.</summary>
+    public static Node Names()
+    {
+        string[] names = ["\u05D3\u05DF \u05D4\u05D2\u05D3\u05D5\u05DC", "\u0645\u062D\u0645\u062F\u0661\u0662", "\u05E0\u05D5\u05E2\u05D4 Pip", "Old     Moss", "<b>Paws"];
+        var frame = Kit.Frame(Words.Name);
+        foreach (var name in names)
+        {
+            var (alone, sentence) = (new TextPlayerName().On(SKTextAlign.Center).High(40), Kit.Text(Words.HasJoined));
+            alone.SetName(name);
+            sentence.SetValue(0, Kit.InText(name));
+            frame.AddContent(Kit.Tray(alone, sentence));
+        }
+
+        return new Sample(frame);
     }
 
     public static Node BattleLog()

@@ -45,7 +45,7 @@ public sealed class CanvasMemberConfirmation : Window
         (action, profileData) = (asked, target);
         avatar.Initialize(null, target.Avatar, target.TeamColor);
         textName.SetName(target.Name, target.HasPass);
-        textDescription.SetValue(0, Label.Escape(target.Name));
+        textDescription.SetValue(0, Kit.InText(target.Name));
         switch (asked)
         {
             case MemberConfirmationAction.Promote:
@@ -93,7 +93,7 @@ public sealed class CanvasMemberConfirmation : Window
     private void ShowWindow(Words title, Action<Brush> sign, Words description, string from, string to)
     {
         (frame.Title.Word, textDescription.Word, buttonOk.Label.Word) = (title, description, title);
-        (textFrom.Text, textTo.Text) = (Label.Escape(from), Label.Escape(to));
+        (textFrom.Text, textTo.Text) = (Kit.InText(from), Kit.InText(to));
         arrow.Sprite = Sprite.Icon(sign);
         // What takes something away is red.
         buttonOk.Tone = action is MemberConfirmationAction.Demote or MemberConfirmationAction.Expell ? Buttons.Cancel : Buttons.Confirm;

@@ -22,7 +22,7 @@ public class TextPlayerName : Label
 
     public void SetName(string name, bool hasPass = false)
     {
-        Text = name;
+        Text = RTLTextDetector.Tidy(name);
         Color = hasPass ? colorPassFont : colorNormalFont;
     }
 }

@@ -1,4 +1,3 @@
-using Engine;
 using Language;
 using OrvClient.Services;
 
@@ -8,6 +7,6 @@ namespace OrvClient.UI;
 internal static class OwnName
 {
     public static string InSentence => ServiceProvider.gameService.PlayerData?.PlayerId is { IsEmpty: false }
-        ? Label.Escape(ServiceProvider.gameService.ProfileData.Name)
+        ? Kit.InText(ServiceProvider.gameService.ProfileData.Name)
         : Words.YourNewPlayer.GetText();
 }

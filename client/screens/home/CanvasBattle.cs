@@ -196,7 +196,7 @@ public sealed class CanvasBattle : Section
         textUserName.SetName(profile.Name, profile.HasPass);
         trophies.Value = profile.Rating - (Singleton.Instance.Homecoming?.Trophies ?? 0);
         languageClanName.Word = profile.ClanName == "" ? Words.NoClan : null;
-        languageClanName.PostText = Label.Escape(profile.ClanName);
+        languageClanName.PostText = Kit.InText(profile.ClanName);
         if (profile.ArenaLevel < ArenaData.arenasByLevel.Count && ConfigExtraData.TryGetArena(ArenaData.arenasByLevel[profile.ArenaLevel].Type, out var record))
             arena.Show(record);
     }

@@ -126,6 +126,14 @@ public static partial class Kit
     /// </summary>
     public static Label Written(string text = "", float size = 28) => new(text, size, Palette.TextOnPaper) { Literal = true, Wraps = true, Align = SKTextAlign.Left };
 
+    /// <summary>A player's or clan's name, ready to stand among the game's own words: never read for tags, and in the order in which it is seen.</summary>
+    public static string InText(string name)
+    {
+        var seen = Label.Escape(RTLTextDetector.CheckInputText(name));
+        // Broken over two lines, a turned name would begin with its last word.
+        return RTLTextDetector.CheckRTLText(name) ? seen.Replace(' ', '\u00A0') : seen;
+    }
+
     public static ImageHSBA Icon(Action<Brush> icon, float size = 60) => Icon(Sprite.Icon(icon), size);
 
     public static ImageHSBA Icon(Sprite? icon, float size = 60) => new ImageHSBA(icon).Place(0, 0, size, size);

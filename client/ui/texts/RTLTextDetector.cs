@@ -55,11 +55,12 @@ public static partial class RTLTextDetector
         return leading ? $" {reversed}" : trailing ? $"{reversed} " : reversed;
     }
 
+    /// <summary>Each run of white space becomes one space.</summary>
+    public static string Tidy(string text) => WhiteSpace().Replace(text, " ");
+
     private static bool ReadsRight(string run) => !CheckRTLText(run) || CheckRLTNumberText(run);
 
-    private static string Tidy(string text) => WhiteSpace().Replace(text, " ");
-
-    /// <summary>Stretches of one direction. A space belongs to what stands before it.</summary>
+    /// <summary>Stretches of one direction; Arabic digits are read from the left. A space belongs to what stands before it.</summary>
     private static IEnumerable<string> Runs(string text) => Run().Matches(text).Select(static match => match.Value);
 
     /// <summary>Letters keep their accents, and emoji stay whole.</summary>
@@ -76,7 +77,7 @@ public static partial class RTLTextDetector
         return reversed.ToString();
     }
 
-    [GeneratedRegex(@"[^\u0590-\u06ff\u0750-\u077f]+|[\u0660-\u0669 ]+|[\u0590-\u06ff\u0750-\u077f ]+")]
+    [GeneratedRegex(@"[^\u0590-\u06ff\u0750-\u077f]+|[\u0660-\u0669 ]+|[\u0590-\u065f\u066a-\u06ff\u0750-\u077f ]+")]
     private static partial Regex Run();
 
     [GeneratedRegex(@"\s+")]

@@ -61,7 +61,7 @@ public class TextTests
     [InlineData("\u05D0\u05D1 \u05D2 Paweł", "Paweł \u05D2 \u05D1\u05D0\u200F")]
     [InlineData("x \u05D0\u05D1", "x \u05D1\u05D0")]
     [InlineData("\u200F\u05D0\u05D1", "\u05D1\u05D0")]
-    [InlineData("\u05D0 \u0661", "\u05D0 \u0661\u200F")]
+    [InlineData("\u05D0\u05D1 \u0661\u0662", "\u0661\u0662 \u05D1\u05D0\u200F")]
     public void Hebrew_is_read_from_the_right(string typed, string seen) => Assert.Equal(seen, RTLTextDetector.CheckInputText(typed));
 
     [Theory]

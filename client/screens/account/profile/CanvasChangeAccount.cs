@@ -25,7 +25,7 @@ public sealed class CanvasChangeAccount : Window
         Show(players, newAccount.ProfileData, level, 416);
 
         var text = Kit.Text(Words.AnotherAccountText);
-        text.SetValue(0, Label.Escape(newAccount.ProfileData.Name));
+        text.SetValue(0, Kit.InText(newAccount.ProfileData.Name));
         text.SetValue(1, OwnName.InSentence);
         var loss = Kit.Text(Words.LeftForGood, 26);
         loss.SetValue(0, OwnName.InSentence);

@@ -29,7 +29,7 @@ public sealed class PopupConfirmation : Window
     /// <param name="name">Whom the warning is about.</param>
     public void Show(int emblemIcon, int emblemColor, Words warning, string name, Action confirmed)
     {
-        textWarning.SetValue(0, Label.Escape(name));
+        textWarning.SetValue(0, Kit.InText(name));
         textWarning.Word = warning;
         clanEmblemDisplayer.Show(emblemIcon, emblemColor);
         callbackRef = confirmed;

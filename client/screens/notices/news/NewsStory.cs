@@ -32,7 +32,7 @@ public sealed class NewsStory : Column
             return;
 
         var button = Kit.Quiet(null, Signs.Info).High(84);
-        button.Label.PostText = Label.Escape(link.Text);
+        button.Label.PostText = Kit.InText(link.Text);
         _ = new OpenURL(button, link.Address);
         Add(button);
     }
