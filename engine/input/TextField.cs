@@ -64,6 +64,12 @@ public class TextField : Node, IPointerDown, IDrag
     /// <summary>The most characters that fit in; 0 is no limit.</summary>
     public int Limit { get; set; }
 
+    /// <summary>The field to which Tab leads.</summary>
+    public TextField? Next { get; set; }
+
+    /// <summary>Off where Enter may be refused: the player writes on, until whoever hears Submitted ends it.</summary>
+    public bool LeavesOnEnter { get; set; } = true;
+
     public string Text
     {
         get => text;
@@ -75,10 +81,10 @@ public class TextField : Node, IPointerDown, IDrag
     /// <summary>The text has become another, typed or set.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>The player pressed Enter; EditEnded follows.</summary>
+    /// <summary>The player pressed Enter; EditEnded follows if the field is left.</summary>
     public event Action<string>? Submitted;
 
-    /// <summary>The player has left the field, by Enter, Escape or a press elsewhere, or it was hidden.</summary>
+    /// <summary>The player has left the field, by Enter, Tab, Escape or a press elsewhere, or it was hidden.</summary>
     public event Action<string>? EditEnded;
 
     public void Edit()
@@ -140,7 +146,11 @@ public class TextField : Node, IPointerDown, IDrag
         {
             case Keys.Enter:
                 Stage.Raise(Submitted, text);
-                Leave();
+                if (LeavesOnEnter)
+                    Leave();
+                break;
+            case Keys.Tab:
+                Next?.Edit();
                 break;
             case Keys.Left:
                 Select(start < end && !selects ? start : Before(caret), selects);

@@ -30,10 +30,12 @@ public sealed class CanvasHouseSignIn : Window
         buttonSignIn.Interactable = false;
         fieldName.Changed += _ => ShowReady();
         fieldWord.Changed += _ => ShowReady();
-        fieldName.Submitted += _ => fieldWord.Edit();
+        (fieldName.Next, fieldWord.Next) = (fieldWord, fieldName);
+        fieldName.LeavesOnEnter = fieldWord.LeavesOnEnter = false;
+        fieldName.Submitted += _ => OnEnterName();
         fieldWord.Submitted += _ => SignIn();
         buttonSignIn.onClick += SignIn;
-        buttonSignIn.onClickDisabled += () => (HasName ? fieldWord : fieldName).Edit();
+        buttonSignIn.onClickDisabled += () => Unfinished.Edit();
         onHidePopUp = () =>
         {
             Answer("", "");
@@ -42,13 +44,28 @@ public sealed class CanvasHouseSignIn : Window
     }
 
     private bool HasName => fieldName.Text.Trim().Length > 1;
+    private InputField Unfinished => HasName ? fieldWord : fieldName;
 
     private void ShowReady() => buttonSignIn.Interactable = HasName && fieldWord.Text.Trim().Length >= ShortestWord;
+
+    private void OnEnterName()
+    {
+        if (HasName)
+            fieldWord.Edit();
+        else
+            fieldName.Refuse();
+    }
 
     private void SignIn()
     {
         if (buttonSignIn.Interactable)
+        {
             Answer(fieldName.Text.Trim(), fieldWord.Text);
+            return;
+        }
+
+        Unfinished.Edit();
+        Unfinished.Refuse();
     }
 
     private void Answer(string name, string word)

@@ -13,7 +13,7 @@ namespace OrvClient.UI;
 /// <summary>A new player chooses a name, a colour and a face.</summary>
 public sealed class CanvasSignUp : Notice
 {
-    private readonly RTLInput usernameInputText = new(Words.NameHint);
+    private readonly RTLInput usernameInputText = new(Words.NameHint) { LeavesOnEnter = false };
     private readonly TeamColorSelector teamColorSelector = new() { showNotAvailable = false };
     private readonly AvatarSelector avatarSelector = new() { showNotAvailable = false };
     private readonly LanguageUpdater textRefusal = new LanguageUpdater(Words.SignUpRefused, 26, Palette.Red.Deep) { Wraps = true, Active = false };
@@ -36,6 +36,8 @@ public sealed class CanvasSignUp : Notice
         {
             if (buttonCreate.Interactable)
                 OnCreateUser();
+            else
+                ExplainName();
         };
         buttonCreate.onClick += OnCreateUser;
         buttonCreate.onClickDisabled += ExplainName;

@@ -102,9 +102,9 @@ public class AccountTests
     }
 
     [Theory]
-    [InlineData("Fe", "")]
-    [InlineData("Fern", "SignUp")]
-    public void Enter_signs_up_with_a_valid_name(string name, string asked)
+    [InlineData("Fe", "", true)]
+    [InlineData("Fern", "SignUp", false)]
+    public void Enter_signs_up_with_a_valid_name_and_lets_the_player_go_on_with_a_short_one(string name, string asked, bool goesOn)
     {
         var signUp = new CanvasSignUp();
         using var screen = Opened.With(() => signUp);
@@ -114,7 +114,33 @@ public class AccountTests
         screen.Host.Type(name);
         screen.Host.Key(Keys.Enter);
 
-        Assert.Equal(asked, string.Join(' ', screen.Asked));
+        Assert.Equal((asked, goesOn), (string.Join(' ', screen.Asked), screen.Host.Stage.TextField != null));
+    }
+
+    // ⇥ is Tab, ⏎ is Enter.
+    [Theory]
+    [InlineData("Oak⇥acorn pudding⏎")]
+    [InlineData("O⏎ak⏎acorn⏎ pudding⏎")]
+    [InlineData("⇥acorn pudding⇥Oak⏎⏎")]
+    [InlineData("⇥acorn pudding⏎Oak⏎⏎")]
+    public void The_keyboard_alone_fills_in_a_sign_in(string keys)
+    {
+        (string, string)? answer = null;
+        var signIn = new CanvasHouseSignIn("", (name, word) => answer = (name, word));
+        using var screen = Opened.With(() => signIn);
+        signIn.Show();
+        screen.Host.Seconds(0.5f);
+        screen.Host.Tap(screen.Host.Find<InputField>());
+
+        foreach (var key in keys)
+        {
+            if (key is '⇥' or '⏎')
+                screen.Host.Key(key == '⇥' ? Keys.Tab : Keys.Enter);
+            else
+                screen.Host.Type($"{key}");
+        }
+
+        Assert.Equal(("Oak", "acorn pudding"), answer);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class PopUpChangeName : Window
     private readonly LanguageUpdater languageDescription = Kit.Text(null, 28);
     private readonly Label textPrice = Kit.Value("", 48);
     private readonly Node textWarning = Kit.QuietText(Words.ChangeNameWarning);
-    private readonly RTLInput rtlInput = new RTLInput(Words.NameHint).High(84);
+    private readonly RTLInput rtlInput = new RTLInput(Words.NameHint) { LeavesOnEnter = false }.High(84);
     private readonly TextPlayerName textPlayerName = new(52) { Align = SKTextAlign.Center };
     private readonly Node preview;
     private readonly Switch toggleConfirmation = Kit.Toggle();
@@ -32,6 +32,13 @@ public sealed class PopUpChangeName : Window
         Add(Kit.Frame(Words.ChangeName, languageDescription, textPrice, textWarning, rtlInput, preview, confirmation, buttonAction));
         rtlInput.onValueChange += OnChangeValueInputField;
         rtlInput.onEndEdit += OnEndEditInputField;
+        rtlInput.Submitted += _ =>
+        {
+            if (buttonAction.Interactable)
+                rtlInput.Leave();
+            else
+                rtlInput.Refuse();
+        };
         toggleConfirmation.onValueChange += () => buttonAction.Interactable = toggleConfirmation.IsOn;
     }
 
