@@ -144,6 +144,25 @@ public class AccountTests
     }
 
     [Fact]
+    public void A_tab_that_was_looked_at_is_not_marked_again()
+    {
+        using var screen = Opened.With(static () => new CanvasChangeProfile());
+        ServiceProvider.userHistory.avatars.Init([(int)AvatarTypes.Archer]);
+        ServiceProvider.userHistory.teamColors.Init([(int)TeamColorTypes.Green]);
+        screen.Send(MessageTypes.ChangeProfile);
+        screen.Host.Seconds(0.5f);
+        var tabs = screen.Host.Find<TabControllerPro>();
+        Assert.NotNull(tabs.Find<Notification>());
+
+        foreach (var tab in new[] { "Faces", "Colours" })
+        {
+            screen.Host.Tap(tab);
+            screen.Host.Seconds(0.5f);
+            Assert.Null(tabs.Find<Notification>());
+        }
+    }
+
+    [Fact]
     public void A_profile_that_never_comes_can_be_closed_and_does_not_come_later()
     {
         using var screen = Opened.With(static () => new CanvasPlayerProfile());

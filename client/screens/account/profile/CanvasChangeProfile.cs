@@ -34,7 +34,7 @@ public sealed class CanvasChangeProfile : Window
         Add(Kit.Frame(Words.YourLooks, head, tabControllerPro, colors, faces, buttonSave));
 
         teamColorSelector.onSelected = avatarSelector.onSelected = _ => ShowPreview(pops: true);
-        tabControllerPro.onChangeTab = _ => CheckNotifications();
+        tabControllerPro.onChangeTab = HideNotification;
         buttonSave.onClick += OnClickSave;
     }
 
@@ -71,12 +71,16 @@ public sealed class CanvasChangeProfile : Window
     /// <summary>The open tab shows by itself what is new.</summary>
     private void CheckNotifications()
     {
-        // The first tab opens with the menu, before anybody is known.
-        if (!IsOpen)
-            return;
         var (history, open) = (ServiceProvider.userHistory, tabControllerPro.CurrentTab);
         Singleton.Instance.ToggleNotification(history.teamColors.AnyNew && open != TeamColors, ref notificationTeamColors, tabTeamColors, new(-15, -15));
         Singleton.Instance.ToggleNotification(history.avatars.AnyNew && open != Avatars, ref notificationAvatars, tabAvatars, new(-15, -15));
+    }
+
+    private void HideNotification(int tab)
+    {
+        ref var badge = ref tab == Avatars ? ref notificationAvatars : ref notificationTeamColors;
+        badge?.Destroy();
+        badge = null;
     }
 
     private void OnClickSave()
