@@ -35,7 +35,7 @@ public abstract class NewContent
     }
 }
 
-/// <summary>New avatars, team colours, emotes or towers: for a player unknown so far, all but what everybody begins with.</summary>
+/// <summary>New avatars, team colours, emotes or towers: for a player unknown so far, all that is owned.</summary>
 public abstract class NewInventory : NewContent
 {
     public bool IsNew(int id) => notifications.Contains(id);
@@ -52,7 +52,7 @@ public abstract class NewInventory : NewContent
         if (cachedPlayerData == null)
         {
             notifications.Clear();
-            notifications.UnionWith(owned.Except(Initial));
+            notifications.UnionWith(owned.Except(Familiar));
             Changed();
             return true;
         }
@@ -70,7 +70,8 @@ public abstract class NewInventory : NewContent
         return true;
     }
 
-    protected abstract IEnumerable<int> Initial { get; }
+    /// <summary>What isn't new even to a player unknown so far.</summary>
+    protected virtual IEnumerable<int> Familiar => [];
 
     protected abstract RepeatedField<int> Inventory(PlayerData playerData);
 
@@ -83,28 +84,24 @@ public abstract class NewInventory : NewContent
 
 public sealed class Avatars : NewInventory
 {
-    protected override IEnumerable<int> Initial => AvatarData.Initial;
-
     protected override RepeatedField<int> Inventory(PlayerData playerData) => playerData.InventoryAvatars;
 }
 
 public sealed class TeamColors : NewInventory
 {
-    protected override IEnumerable<int> Initial => TeamColorData.Initial;
-
     protected override RepeatedField<int> Inventory(PlayerData playerData) => playerData.InventoryTeamColors;
 }
 
 public sealed class Emotes : NewInventory
 {
-    protected override IEnumerable<int> Initial => EmoteData.Initial;
+    protected override IEnumerable<int> Familiar => EmoteData.Initial;
 
     protected override RepeatedField<int> Inventory(PlayerData playerData) => playerData.InventoryEmotes;
 }
 
 public sealed class TowerSkins : NewInventory
 {
-    protected override IEnumerable<int> Initial => TowerSkinData.Initial;
+    protected override IEnumerable<int> Familiar => TowerSkinData.Initial;
 
     protected override RepeatedField<int> Inventory(PlayerData playerData) => playerData.InventoryTowerSkins;
 }

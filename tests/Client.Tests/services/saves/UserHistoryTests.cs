@@ -21,10 +21,10 @@ public sealed class UserHistoryTests : IDisposable
     {
         player.LogIn();
 
-        // Of a player unknown so far all but what everybody begins with, and no card.
+        // Of a player unknown so far all faces, also those that everybody begins with, and no card.
         player.News(State(avatars: [1, 2], cards: [7]));
         player.Services.Settle();
-        Assert.Equal((false, true), (History.avatars.IsNew(1), History.avatars.IsNew(2)));
+        Assert.Equal((true, true), (History.avatars.IsNew(1), History.avatars.IsNew(2)));
         Assert.Empty(History.cards.GetNew());
         History.avatars.SetViewed();
         // The menu loads anew.
