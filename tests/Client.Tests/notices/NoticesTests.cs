@@ -102,6 +102,20 @@ public class NoticesTests
     }
 
     [Fact]
+    public void The_news_stay_open_after_a_press_beside_them_and_close_with_the_back_key()
+    {
+        var news = new CanvasNews { Read = static () => Task.FromResult<NewsPage?>(null) };
+        using var screen = Opened.With(() => news);
+        screen.Send(MessageTypes.ShowCanvasNews);
+        screen.Host.Seconds(0.5f);
+
+        screen.Host.Tap(360, 1270);
+        Assert.True(news.IsOpen);
+        Window.CloseWindow();
+        Assert.False(news.IsOpen);
+    }
+
+    [Fact]
     public void Letters_are_new_until_the_inbox_was_open()
     {
         using var screen = Opened.With(static () => new CanvasPlayerInbox());

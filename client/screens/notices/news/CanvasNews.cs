@@ -19,6 +19,7 @@ public sealed class CanvasNews : Window
 
     public CanvasNews()
     {
+        closeOnClickOutside = false;
         dots = new(waiting);
         var view = new ScrollView(stories).High(SheetHeight);
         var sheet = new Node { Name = "Sheet" }.High(SheetHeight);
