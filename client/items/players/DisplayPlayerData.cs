@@ -1,4 +1,5 @@
 using Engine;
+using Language;
 using Look;
 using Simulation.Arenas;
 using Simulation.Messages;
@@ -16,13 +17,14 @@ public sealed class DisplayPlayerData : UI
     private readonly Label textThropies = new("", 34, Palette.Gold.Light) { Align = SKTextAlign.Left, Outline = Palette.Ink };
     private readonly Label textLevel = Kit.BrightValue("", 26);
     private readonly ImageHSBA imageRank = new();
+    private readonly LanguageUpdater textArenaLevel = Kit.Title(Words.Arena, 26);
 
     public DisplayPlayerData()
     {
         this.High(146);
         Add(avatarDisplayer.Place(0, 0, 142, 142), Kit.Icon(Signs.Star).Place(-16, 90, 60, 60), textLevel.Place(-16, 92, 60, 60),
             textName.Place(158, 0, 230, 56), imageFlag.Place(160, 62, 42, 28), textShortId.Place(210, 60, 160, 32),
-            Kit.Icon(Treasure.Trophy).Place(156, 96, 48, 48), textThropies.Place(208, 100, 160, 40), imageRank);
+            Kit.Icon(Treasure.Trophy).Place(156, 96, 48, 48), textThropies.Place(208, 100, 160, 40), imageRank, textArenaLevel);
     }
 
     public AvatarDisplayer Avatar => avatarDisplayer;
@@ -39,6 +41,8 @@ public sealed class DisplayPlayerData : UI
         textLevel.Text = $"{profileData.Level}";
 
         var league = LeagueData.GetIndexFromTrophies(profileData.Rating);
+        textArenaLevel.Active = league == -1;
+        textArenaLevel.PostText = $" {profileData.ArenaLevel + 1}";
         if (league != -1 && ConfigExtraData.TryGetLeague(LeagueData.List[league].PrefabDataID, out var leaguePrefabData))
         {
             imageRank.Sprite = leaguePrefabData.leagueImage;
@@ -50,5 +54,9 @@ public sealed class DisplayPlayerData : UI
         }
     }
 
-    protected override void Resized() => imageRank.Place(Width - 170, 0, 170, 142);
+    protected override void Resized()
+    {
+        imageRank.Place(Width - 170, 0, 170, 142);
+        textArenaLevel.Place(Width - 170, 112, 170, 34);
+    }
 }
