@@ -3,6 +3,7 @@ using Language;
 using OrvClient.Services;
 using Simulation.Ids;
 using Simulation.Messages;
+using Simulation.Utils;
 using SkiaSharp;
 
 namespace OrvClient.UI;
@@ -49,6 +50,7 @@ internal static class PlayerPages
             SampleMessages.Match(own, SampleGame.Profile("Old Moss", 3120, TeamColorTypes.Green, AvatarTypes.Stone_Golem), (0, 2), -22, SampleGame.Now.AddHours(-3)),
             SampleMessages.Match(own, SampleGame.Profile("\u05D0\u05D1\u05D2 Pip", 1250, TeamColorTypes.Pink, AvatarTypes.Bat), (1, 1), 0, SampleGame.Now.AddHours(-3)),
         ];
+        matches[1].MatchType = Const.UNRANKEDBATTLE_MATCH;
         rows.Show(matches);
         var window = new Sample(Kit.Frame(Words.Battle, rows));
         window.rootPopUp!.Width = 704;

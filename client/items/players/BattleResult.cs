@@ -9,7 +9,10 @@ using SkiaSharp;
 
 namespace OrvClient.UI;
 
-/// <summary>One battle: who fought with which cards, how it ended, and the way to see it again. Its colour tells the end.</summary>
+/// <summary>
+/// One battle: who fought with which cards, how it ended, and the way to see it again. Its colour tells the end, or that it
+/// was a friendly battle or practice.
+/// </summary>
 public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClick
 {
     private readonly ImageHSBA containerImage = new(Sprites.Row());
@@ -71,7 +74,12 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
         battleState.Active = ribbon.Active = setPlayerLeftSide;
         battleState.Word = word;
         ribbon.Sprite = Sprites.Row(tone);
-        containerImage.Sprite = Sprites.Row(matchEnded.MatchType == Const.FRIENDLYBATTLE_MATCH ? Talk.Challenge : setPlayerLeftSide ? ground : null);
+        containerImage.Sprite = Sprites.Row(matchEnded.MatchType switch
+        {
+            Const.FRIENDLYBATTLE_MATCH => Talk.Challenge,
+            Const.UNRANKEDBATTLE_MATCH => Talk.Feast,
+            _ => setPlayerLeftSide ? ground : null,
+        });
 
         battleTime.SetValue(0, TimerUtils.Age(matchEnded.BattleStart));
         replayButton.Active = matchEnded.ReplayVersion == Const.CurrentReplayVersion;
@@ -109,7 +117,7 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
         private readonly ReboundButton clanButton;
         private readonly Label textPlayerRanting = new("", 23, Palette.TextOnPaper);
         private readonly Label textPlayerDeltaRating = new("", 23);
-        private readonly Row trophies = new() { Spacing = 5 };
+        private readonly Row trophies = new();
         private readonly ImageHSBA sheet = new(Sprites.Row());
         private readonly BasicCardDisplay[] deck = [.. Enumerable.Range(0, 8).Select(static _ => new BasicCardDisplay())];
         private GuidMessage? clan;
@@ -141,9 +149,12 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
             emblem.Show(profile.EmblemIcon, profile.EmblemColor);
             textClanName.Text = profile.ClanName == "" ? Words.NoClan.GetText() : profile.ClanName;
             textPlayerRanting.Text = $"{profile.Rating}";
-            textPlayerDeltaRating.Active = isRanked && result.RatingDelta != 0;
+            textPlayerDeltaRating.Active = isRanked;
             textPlayerDeltaRating.Text = result.RatingDelta > 0 ? $"+{result.RatingDelta}" : $"{result.RatingDelta}";
-            textPlayerDeltaRating.Color = result.RatingDelta > 0 ? Palette.Green.Deep : Palette.Red.Shade;
+            textPlayerDeltaRating.Color = result.RatingDelta switch { > 0 => Palette.Green.Deep, < 0 => Palette.Red.Shade, _ => SKColors.White };
+            textPlayerDeltaRating.Outline = result.RatingDelta == 0 ? Palette.Ink : null;
+            // Without a sign before it, a 0 would pass for the trophies' last digit.
+            trophies.Spacing = result.RatingDelta == 0 ? 12 : 5;
             for (var i = 0; i < deck.Length; i++)
             {
                 deck[i].Active = i < result.Deck.Count;
