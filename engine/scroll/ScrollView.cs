@@ -16,12 +16,12 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
     private (Vector2 Position, Vector2 Size, Vector2 View) reported;
 
     /// <param name="content">Hangs from the side where it begins. A layout group takes the length of its children.</param>
-    /// <param name="begin">The side where the content begins, which also says in which direction it scrolls.</param>
+    /// <param name="begin">The side where the content begins, which also says in which direction it scrolls; a corner, in both.</param>
     public ScrollView(Node content, Side begin = Side.Top)
     {
         Content = content;
-        Horizontal = begin is Side.Left or Side.Right;
-        Vertical = !Horizontal;
+        Horizontal = begin is not (Side.Top or Side.Bottom);
+        Vertical = begin is not (Side.Left or Side.Right);
         if (content is LayoutGroup group)
             (group.FitsWidth, group.FitsHeight) = (Horizontal, Vertical);
 
@@ -31,15 +31,16 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
             Side.Top => (new Vector2(0, 1), new Vector2(1, 1), new Vector2(0.5f, 1)),
             Side.Bottom => (new(0, 0), new(1, 0), new(0.5f, 0)),
             Side.Left => (new(0, 0), new(0, 1), new(0, 0.5f)),
-            _ => (new(1, 0), new(1, 1), new(1, 0.5f)),
+            Side.Right => (new(1, 0), new(1, 1), new(1, 0.5f)),
+            _ => (new(0, 1), new(0, 1), new(0, 1)),
         };
-        content.SizeDelta = Horizontal ? new(size.X, 0) : new(0, size.Y);
+        content.SizeDelta = new(Horizontal ? size.X : 0, Vertical ? size.Y : 0);
         content.AnchoredPosition = Vector2.Zero;
         Viewport.Add(content);
         Add(Viewport);
     }
 
-    public enum Side { Top, Bottom, Left, Right }
+    public enum Side { Top, Bottom, Left, Right, TopLeft }
 
     /// <summary>What is outside of it is neither drawn nor touched.</summary>
     public Node Viewport { get; } = new() { Name = "Viewport", Clips = true };
@@ -114,6 +115,14 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
     }
 
     public void StopMovement() => velocity = Vector2.Zero;
+
+    /// <summary>Makes up for content that has grown or shrunk before what is seen. A drag or a fling goes on undisturbed.</summary>
+    public void Shift(Vector2 way)
+    {
+        Content.AnchoredPosition += way;
+        ContentStartPosition += way;
+        previousPosition += way;
+    }
 
     public virtual bool TakesDrag(Vector2 way) => !SharesDrags || (Math.Abs(way.X) > Math.Abs(way.Y) ? Horizontal : Vertical);
 
@@ -227,7 +236,8 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
         SetContentPosition(position);
     }
 
-    private float Glide(float position, float offset, ref float speed, float seconds)
+    /// <summary>Along one axis: springs back from beyond an end, or slows down.</summary>
+    protected float Glide(float position, float offset, ref float speed, float seconds)
     {
         if (offset != 0 && MovementType == MovementType.Elastic)
         {

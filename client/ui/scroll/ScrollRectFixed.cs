@@ -6,7 +6,8 @@ namespace OrvClient.UI;
 /// A row of pages, each as wide as the view. A swipe turns one page at most; when nobody holds them, they come to rest on
 /// one.
 /// </summary>
-public class ScrollRectFixed(Node content) : ScrollView(content, Side.Left)
+/// <param name="isTall">The pages keep their own height and scroll up and down freely, all together.</param>
+public class ScrollRectFixed(Node content, bool isTall = false) : ScrollView(content, isTall ? Side.TopLeft : Side.Left)
 {
     private const int None = -1;
 
@@ -14,7 +15,6 @@ public class ScrollRectFixed(Node content) : ScrollView(content, Side.Left)
     private int currentFixedPosition = None;
     private float totalDeltaTime;
     private bool lerp = true;
-    private float speed;
 
     /// <summary>The player has turned the page.</summary>
     public Action<int>? onChangeFixedPosition;
@@ -43,14 +43,29 @@ public class ScrollRectFixed(Node content) : ScrollView(content, Side.Left)
             totalDeltaTime = 0;
     }
 
-    /// <summary>A notch is too little to turn a page, and too much to shake it.</summary>
+    /// <summary>A notch is too little to turn a page, and too much to shake it: the wheel only moves up and down.</summary>
     public override void OnWheel(PointerEvent e)
     {
+        if (Vertical && e.Wheel.X == 0)
+            base.OnWheel(e);
     }
 
     protected override void Glide(float seconds)
     {
-        var x = Content.AnchoredPosition.X;
+        if (Vertical)
+        {
+            var speed = Velocity.Y;
+            var y = Glide(Content.AnchoredPosition.Y, CalculateOffset(default).Y, ref speed, seconds);
+            Velocity = Velocity with { Y = speed };
+            SetContentPosition(Content.AnchoredPosition with { Y = y });
+        }
+
+        GlideToPage(seconds);
+    }
+
+    private void GlideToPage(float seconds)
+    {
+        var (x, y) = (Content.AnchoredPosition.X, Content.AnchoredPosition.Y);
         var page = Viewport.Width;
         var offset = CalculateOffset(default).X;
         if (goToDestination == None)
@@ -60,25 +75,25 @@ public class ScrollRectFixed(Node content) : ScrollView(content, Side.Left)
                 return;
             if (offset != 0)
             {
-                speed = Velocity.X;
+                var speed = Velocity.X;
                 x = Smooth.Damp(x, x + offset, ref speed, Elasticity, seconds);
                 // Close to the end it is there.
                 if (Math.Abs(speed) < 1)
                     (speed, x) = (0, x + CalculateOffset(new(x - Content.AnchoredPosition.X, 0)).X);
-                Velocity = new(speed, 0);
-                SetContentPosition(new(x, 0));
+                Velocity = Velocity with { X = speed };
+                SetContentPosition(new(x, y));
                 return;
             }
 
             ChoosePage(x, page);
         }
 
-        Velocity = default;
+        Velocity = Velocity with { X = 0 };
         var target = -goToDestination * page;
         if (currentFixedPosition == None)
         {
             // The first page is simply there.
-            SetContentPosition(new(target, 0));
+            SetContentPosition(new(target, y));
             currentFixedPosition = goToDestination;
             goToDestination = None;
             return;
@@ -87,7 +102,7 @@ public class ScrollRectFixed(Node content) : ScrollView(content, Side.Left)
         totalDeltaTime += seconds;
         x += (target - x) * Math.Min(1, totalDeltaTime);
         var isDone = totalDeltaTime >= 1 || Math.Abs(x - target) < 1 || !lerp;
-        SetContentPosition(new(isDone ? target : x, 0));
+        SetContentPosition(new(isDone ? target : x, y));
         if (!isDone)
             return;
         lerp = true;

@@ -73,6 +73,29 @@ public class PagesTests
     }
 
     [Fact]
+    public void Tall_pages_glide_up_and_down_and_keep_that_place_when_they_turn()
+    {
+        var tall = new ScrollRectFixed(new Node().Place(0, 0, 2 * 720, 3000), isTall: true).Place(0, 0, 720, 1000);
+        using var host = Given.Stage(tall);
+        tall.MoveToPosition(0);
+        host.Frames();
+
+        host.Drag(tall, 0, -200);
+        host.Seconds(6);
+        var place = tall.Content.AnchoredPosition.Y;
+        Assert.InRange(place, 300, 1000);
+
+        host.Drag(tall, -500, 0);
+        host.Seconds(1.1f);
+        Assert.Equal(-720, tall.Content.AnchoredPosition.X, 0.01);
+        Assert.Equal(place, tall.Content.AnchoredPosition.Y, 0.01);
+
+        host.Drag(tall, 0, -450, seconds: 0.05f);
+        host.Seconds(6);
+        Assert.Equal(2000, tall.Content.AnchoredPosition.Y, 0.1);
+    }
+
+    [Fact]
     public void The_game_can_jump_to_a_page_or_glide_there()
     {
         using var host = Given.Stage(pages);
