@@ -16,6 +16,7 @@ public static class UIPages
         Page("Kit", "Window stack", WindowPages.Stack),
         Page("Kit", "Languages", WindowPages.Languages),
         Page("Kit", "Long list", ListPages.LongList),
+        Page("Kit", "Other lists", ListPages.OtherLists),
     ];
 
     /// <summary>A page on the ground of the menus. A window opens at once.</summary>
