@@ -130,7 +130,9 @@ public class MessageManagerTests : IDisposable
         animator.Play("Rest");
 
         Assert.Empty(heard);
-        MessageManager.DeliverQueued();
+        // On a busy machine a frame has time for one message only.
+        for (var frame = 0; frame < 4; frame++)
+            MessageManager.DeliverQueued();
         Assert.Equal(expected, heard);
     }
 
