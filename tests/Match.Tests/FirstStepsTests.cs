@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine;
 using OrvClient;
@@ -67,6 +68,33 @@ public sealed class FirstStepsTests : IDisposable
         }
 
         Follow(() => Step > 6);
+    }
+
+    [Fact]
+    public void A_card_dropped_under_the_reminder_sends_the_guide_away_until_the_next_long_wait()
+    {
+        Host.Until(() => game.Seen<PointingHand>() > 0);
+        ServiceProvider.gameService.PlayerData.TutorialStep = 6;
+        ServiceProvider.gameService.SaveLocal();
+        game.Reopen();
+        Follow(() => game.Seen<CanvasDialogTutorial>() > 0 && !game.IsLoading, fights: false);
+        game.HearGuide();
+
+        var card = Host.Find<BattleCardButton>();
+        var place = new Vector2(200, 480);
+        Host.Press(card.Position);
+        Host.Move(place);
+        game.UntilSeen<CanvasDialogTutorial>();
+        Assert.False(BattleManagerBase.Instance.IsRunning());
+
+        Host.Release(place);
+        var played = Host.Stage.Time;
+        Host.Seconds(0.5f);
+        Assert.Equal((0, true), (game.Seen<CanvasDialogTutorial>(), BattleManagerBase.Instance.IsRunning()));
+
+        game.UntilSeen<CanvasDialogTutorial>();
+        Assert.InRange(Host.Stage.Time - played, 14.9, 15.2);
+        Assert.False(BattleManagerBase.Instance.IsRunning());
     }
 
     public void Dispose() => game.Dispose();

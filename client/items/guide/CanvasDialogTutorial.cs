@@ -63,8 +63,7 @@ public sealed class CanvasDialogTutorial : Node, IPointerClick
     public void Initialize(Action? callbackOnClose)
     {
         (m_callbackOnClose, m_currentDialogIndex) = (callbackOnClose, 0);
-        for (var i = 0; i < m_boxDialogs.Length; i++)
-            m_boxDialogs[i].Active = i == 0;
+        ShowOnly(m_boxDialogs[0]);
     }
 
     public void OnPointerClick(PointerEvent e) => OnClick();
@@ -74,15 +73,30 @@ public sealed class CanvasDialogTutorial : Node, IPointerClick
     {
         if (isClosing)
             return;
-        m_boxDialogs[m_currentDialogIndex++].Active = false;
-        if (m_currentDialogIndex >= m_boxDialogs.Length)
+        if (++m_currentDialogIndex >= m_boxDialogs.Length)
         {
-            CloseDialog();
+            CloseDialog(m_callbackOnClose);
             return;
         }
 
-        m_boxDialogs[m_currentDialogIndex].Active = true;
+        ShowOnly(m_boxDialogs[m_currentDialogIndex]);
         Speak();
+    }
+
+    /// <summary>The guide leaves, whatever he still had to say.</summary>
+    /// <param name="callback">Called when he has gone, in place of the one that he came with.</param>
+    public void CloseDialog(Action? callback)
+    {
+        m_callbackOnClose = callback;
+        if (isClosing)
+            return;
+        isClosing = true;
+        ShowOnly(null);
+        // Whoever was quick may press what lies behind already.
+        Touchable = false;
+        player.Play(new Clip(DepartureSeconds)
+            .Move((float opacity) => fog.Opacity = opacity, (0, 1), (DepartureSeconds, 0))
+            .Move((float x) => merle.AnchoredPosition = merle.AnchoredPosition with { X = x }, (0, merle.AnchoredPosition.X), (DepartureSeconds, -240, Ease.In)));
     }
 
     protected override void Appeared()
@@ -96,14 +110,10 @@ public sealed class CanvasDialogTutorial : Node, IPointerClick
 
     protected override void Vanished() => IsSpeaking = false;
 
-    private void CloseDialog()
+    private void ShowOnly(Node? shown)
     {
-        isClosing = true;
-        // Whoever was quick may press what lies behind already.
-        Touchable = false;
-        player.Play(new Clip(DepartureSeconds)
-            .Move((float opacity) => fog.Opacity = opacity, (0, 1), (DepartureSeconds, 0))
-            .Move((float x) => merle.AnchoredPosition = merle.AnchoredPosition with { X = x }, (0, merle.AnchoredPosition.X), (DepartureSeconds, -240, Ease.In)));
+        foreach (var box in m_boxDialogs)
+            box.Active = box == shown;
     }
 
     private void OnCompleted(Clip clip)

@@ -56,14 +56,17 @@ public sealed class CanvasTutorial : Node
     /// <summary>Ends when the player has heard everything.</summary>
     /// <param name="bottom">Where the guide is cut off.</param>
     /// <param name="boxes">What is said.</param>
-    public IEnumerator Say(float bottom, params DialogBox[] boxes)
+    /// <param name="isInterrupted">Sends the guide away before that.</param>
+    public IEnumerator Say(float bottom, DialogBox[] boxes, Func<bool>? isInterrupted = null)
     {
         var isClosed = false;
         var dialog = new CanvasDialogTutorial(bottom, boxes);
         Add(dialog);
         dialog.Initialize(() => isClosed = true);
-        while (!isClosed)
+        while (!isClosed && isInterrupted?.Invoke() != true)
             yield return null;
+        if (!isClosed)
+            dialog.CloseDialog(null);
     }
 
     /// <summary>Locks the hand of a battle.</summary>

@@ -57,10 +57,12 @@ public abstract class TutorialStepBattle : TutorialStep
             yield return null;
     }
 
+    /// <summary>The battle pauses for the guide. A card that the player was holding can still be dropped: then the battle goes on, and he leaves.</summary>
     protected IEnumerator Say(params DialogBox[] boxes)
     {
+        var before = plays;
         Battle.PauseSimulation();
-        yield return Canvas.Say(CanvasDialogTutorial.AboveHand, boxes);
+        yield return Canvas.Say(CanvasDialogTutorial.AboveHand, boxes, isInterrupted: () => plays != before);
         Battle.ContinueSimulation();
     }
 
