@@ -1,14 +1,18 @@
+using Look;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Services.Battle;
+using Simulation.Arenas;
 using Simulation.Cards;
 using Simulation.Ids;
+using Simulation.Inventory;
 using Simulation.Matches;
 using Simulation.Messages;
 using Simulation.Tutorial;
 using Simulation.Utils;
+using SkiaSharp;
 using static Simulation.Messages.BattleMessage.Types;
 using static Simulation.Messages.PlayerInput.Types;
 
@@ -154,12 +158,24 @@ public sealed class TutorialBattleService : IBattleService
         Team = 1,
         Level = profile.Level,
         Rating = profile.Rating,
-        TeamColor = (int)TeamColorTypes.Red,
+        TeamColor = ColorAgainst(profile.TeamColor),
         Avatar = (int)AvatarTypes.Pikeman,
         DeckSeed = DeckSeed,
         NextChest = (int)ChestTypes.TutorialBasic,
         Deck = { script.Deck.Where(static type => type != CardData.NONE).Select(static type => new Card { Type = type, Level = 1 }) },
     };
+
+    /// <summary>Any colour that stands out from the player's and from the ground of the first arena.</summary>
+    private static int ColorAgainst(int own)
+    {
+        if (!ConfigExtraData.TryGetTeamColor(own, out var player) || !ConfigExtraData.TryGetArena(ArenaData.arenasByLevel[0].Type, out var arena))
+            return (int)TeamColorTypes.Red;
+
+        SKColor[] around = [player.customColor.rgbColor, arena.theme.Grass, arena.theme.Path];
+        var clear = TeamColorData.List.Where(color => ConfigExtraData.TryGetTeamColor(color.Type, out var tutor)
+            && !around.Any(other => Sight.TakesForAnother(other, tutor.customColor.rgbColor))).ToArray();
+        return clear[Random.Shared.Next(clear.Length)].Type;
+    }
 
     private void Begin()
     {
