@@ -39,6 +39,7 @@ public sealed class CanvasDialogTutorial : Node, IPointerClick
     private readonly ImageHSBA merle = new(figure) { Name = "Merle" };
     private readonly ClipPlayer player;
     private int m_currentDialogIndex;
+    private bool m_closeOnClick;
     private Action? m_callbackOnClose;
     private bool isClosing;
 
@@ -66,6 +67,15 @@ public sealed class CanvasDialogTutorial : Node, IPointerClick
         ShowOnly(m_boxDialogs[0]);
     }
 
+    /// <summary>Shows one box out of its turn.</summary>
+    /// <param name="index">Of the box.</param>
+    /// <param name="closeOnClick">The next press ends the dialog; otherwise it goes on where it was.</param>
+    public void ShowDialog(int index, bool closeOnClick)
+    {
+        ShowOnly(m_boxDialogs[index]);
+        m_closeOnClick = closeOnClick;
+    }
+
     public void OnPointerClick(PointerEvent e) => OnClick();
 
     /// <summary>The next box, or the end.</summary>
@@ -73,7 +83,7 @@ public sealed class CanvasDialogTutorial : Node, IPointerClick
     {
         if (isClosing)
             return;
-        if (++m_currentDialogIndex >= m_boxDialogs.Length)
+        if (++m_currentDialogIndex >= m_boxDialogs.Length || m_closeOnClick)
         {
             CloseDialog(m_callbackOnClose);
             return;
