@@ -70,7 +70,7 @@ public sealed class CanvasBattleTutorial : Node
     private readonly Vector2 to;
     private double begin;
 
-    /// <param name="battle">That stands still.</param>
+    /// <param name="battle">Stands still from when the hint appears.</param>
     /// <param name="slot">Of the only card that can be taken.</param>
     /// <param name="place">Where it belongs on the board.</param>
     public CanvasBattleTutorial(BattleManagerBase battle, int slot, Vector2i place)
@@ -99,7 +99,7 @@ public sealed class CanvasBattleTutorial : Node
         card.Initialize(null, new Card { Type = hand.cardType, Level = 1 });
         var words = new Node { Name = "Words" };
         words.Add(new ImageHSBA(Sprites.Ribbon(Palette.Blue)), Kit.Title(Words.DragHere, 36).Fill(bottom: 4));
-        Add(card.Place(0, 0, 100, 122), finger.Place(0, 0, 150, 150), words.Place(110, to.Y - 196, 500, 76));
+        Add(card.Place(0, 0, 100, 122), finger.Place(0, 0, 150, 150), words.Place(110, to.Y - 196, 500, 76), new CanvasDefenseTutorial());
     }
 
     protected override void Created() => begin = Stage.RealTime;

@@ -106,7 +106,6 @@ public abstract class TutorialStepBattle : TutorialStep
     {
         var before = plays;
         var hint = new CanvasBattleTutorial(Battle, slot, place);
-        Battle.PauseSimulation();
         Canvas.Add(hint);
         Canvas.BlockBottomCards(slot);
         while (plays == before)
