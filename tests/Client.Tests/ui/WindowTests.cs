@@ -24,6 +24,22 @@ public class WindowTests
     }
 
     [Fact]
+    public void A_holder_of_popups_is_there_while_any_of_them_is()
+    {
+        var holder = new CanvasPanels(first, second, third);
+        using var host = Given.Stage(holder);
+        Assert.False(holder.Active);
+
+        first.Show();
+        second.Show();
+        second.Hide();
+        Assert.Equal((true, false), (first.ActiveInTree, third.ActiveInTree));
+
+        first.Hide();
+        Assert.False(holder.Active);
+    }
+
+    [Fact]
     public void The_last_window_stands_in_front_whichever_has_closed_before()
     {
         using var host = Given.Stage(first, second, third);
