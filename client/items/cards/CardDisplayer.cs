@@ -145,8 +145,12 @@ public class CardDisplayer : UI
         face.SetShift(ImageHSBA.COLOR_NORMAL);
     }
 
-    /// <summary>Hops, as when it has just arrived.</summary>
-    public void PlayAnimation() => button.Body.Pop();
+    /// <summary>Hops, as when it has just arrived. A locked tile takes on its colours meanwhile.</summary>
+    public void PlayAnimation()
+    {
+        button.Body.Pop();
+        face.BlendToColor();
+    }
 
     // What is shown first compares as the greatest, see CardGrid. No two cards are equal, or they would swap places.
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Look;
 using SkiaSharp;
@@ -10,14 +11,19 @@ namespace OrvClient.UI;
 /// </summary>
 public sealed class CardFace : Node
 {
+    private const float BlendSeconds = 0.35f;
+
     private readonly ImageHSBA ornament = new() { Name = "Ornament" };
     private readonly ImageHSBA drop = new(Treasure.Elixir) { Name = "Elixir" };
     private readonly ImageHSBA plate = new() { Name = "Plate" };
+    private readonly LerpCustomColor lerpCustomColor;
+    private Routine? blend;
 
     /// <param name="hasBar">Leaves room for the bar with the copies.</param>
     public CardFace(bool hasBar = true)
     {
         HasBar = hasBar;
+        lerpCustomColor = new(Border, Scene, ornament, drop, plate, Bar.BarProgress);
         Cost.Add(drop, TextCost);
         Level.Add(plate, TextLevel);
         Add(Border, Scene, ornament, Bar, Level, Cost);
@@ -76,9 +82,35 @@ public sealed class CardFace : Node
     /// <summary>Draws the card in a shift of its colours: grey while it can't be used.</summary>
     public void SetShift(ColorShift shift)
     {
-        if (shift == ImageHSBA.COLOR_DESATURATED)
-            shift = ImageHSBA.PaleGrey;
-        Border.Shift = Scene.Shift = ornament.Shift = drop.Shift = plate.Shift = Bar.BarProgress.Shift = shift;
+        blend?.Stop();
+        lerpCustomColor.Initialized(shift == ImageHSBA.COLOR_DESATURATED ? ImageHSBA.PaleGrey : shift, ImageHSBA.COLOR_NORMAL);
+        lerpCustomColor.LerpDelta = 0;
+    }
+
+    /// <summary>A grey card takes on its own colours, little by little.</summary>
+    public void BlendToColor()
+    {
+        if (!ActiveInTree)
+            lerpCustomColor.LerpDelta = 1;
+        else if (lerpCustomColor.LerpDelta == 0)
+            blend = Run(Steps());
+
+        IEnumerator Steps()
+        {
+            // Hidden meanwhile, it has all its colour when it comes back.
+            try
+            {
+                while (lerpCustomColor.LerpDelta < 1)
+                {
+                    lerpCustomColor.LerpDelta += Stage.RealDelta / BlendSeconds;
+                    yield return null;
+                }
+            }
+            finally
+            {
+                lerpCustomColor.LerpDelta = 1;
+            }
+        }
     }
 
     protected override void Resized()

@@ -65,7 +65,6 @@ internal sealed class ArenaDisplayer : Node, ITrophyRoadDisplayer
             yield return Wait.RealSeconds(0.5f);
             for (var i = 0; i < cards.Count; i++)
             {
-                cards[i].Initialize(cards[i].onClicked, cards[i].Card);
                 cards[i].PlayAnimation();
                 Singleton.Instance.SoundPlayer.PlaySound(Sounds.Pop);
                 yield return Wait.RealSeconds(delays[i]);

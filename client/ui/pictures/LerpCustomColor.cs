@@ -2,8 +2,8 @@ using Engine;
 
 namespace OrvClient.UI;
 
-/// <summary>Leads a picture from one shift of its colours to another.</summary>
-public sealed class LerpCustomColor(ImageHSBA image)
+/// <summary>Leads pictures from one shift of their colours to another.</summary>
+public sealed class LerpCustomColor(params ImageHSBA[] images)
 {
     private ColorShift initialColor = ImageHSBA.COLOR_NORMAL;
     private ColorShift targetColor = ImageHSBA.COLOR_NORMAL;
@@ -25,9 +25,10 @@ public sealed class LerpCustomColor(ImageHSBA image)
     /// <summary>Hues aren't mixed: there would be others in between.</summary>
     public void RefreshColor()
     {
-        if (LerpDelta == 0)
-            image.Shift = initialColor;
-        else if (LerpDelta > 0)
-            image.Shift = ColorShift.Mix(initialColor, targetColor, Math.Min(LerpDelta, 1)) with { Hue = targetColor.Hue, Opacity = 1 };
+        if (LerpDelta < 0)
+            return;
+        var shift = LerpDelta == 0 ? initialColor : ColorShift.Mix(initialColor, targetColor, Math.Min(LerpDelta, 1)) with { Hue = targetColor.Hue, Opacity = 1 };
+        foreach (var image in images)
+            image.Shift = shift;
     }
 }

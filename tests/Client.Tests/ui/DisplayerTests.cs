@@ -52,6 +52,27 @@ public class DisplayerTests
     }
 
     [Fact]
+    public void A_locked_card_takes_on_its_colours_while_it_hops_unless_it_is_locked_again()
+    {
+        var tile = new CardDisplayer();
+        using var host = Given.Stage(tile);
+        tile.Initialize(null, new Card { Type = (int)CardTypes.Footman });
+        tile.Lock(interactive: true);
+
+        tile.PlayAnimation();
+        host.Seconds(0.15f);
+        Assert.InRange(tile.Face.Border.Shift.Saturation, 0.15f, 0.4f);
+
+        tile.Lock(interactive: true);
+        host.Seconds(1);
+        Assert.Equal(ImageHSBA.PaleGrey, tile.Face.Scene.Shift);
+
+        tile.PlayAnimation();
+        host.Seconds(1);
+        Assert.Equal((ImageHSBA.COLOR_NORMAL, ImageHSBA.COLOR_NORMAL), (tile.Face.Scene.Shift, tile.Face.Border.Shift));
+    }
+
+    [Fact]
     public void A_pool_hands_out_first_what_has_waited_longest()
     {
         var parent = new Node();
