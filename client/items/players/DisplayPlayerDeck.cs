@@ -1,8 +1,8 @@
 using Engine;
 using Language;
 using Look;
-using OrvClient.MessageSystem;
-using OrvClient.MessageSystem.Messages;
+using OrvClient.UI.Cards;
+using Simulation.Cards;
 using Simulation.Messages;
 using SkiaSharp;
 
@@ -14,7 +14,7 @@ public sealed class DisplayPlayerDeck : UI
     private const int Cards = 8;
     private const int InRow = 4;
 
-    private readonly CardDisplayer[] cardDisplayers = [.. Enumerable.Range(0, Cards).Select(static _ => new CardDisplayer(hasBar: false))];
+    private readonly ButtonCardInfo[] cardDisplayers = [.. Enumerable.Range(0, Cards).Select(static _ => new ButtonCardInfo())];
     private readonly ImageHSBA elixir = Kit.Icon(Treasure.Elixir);
     private readonly Label textAvarageCost = Kit.Value("", 28);
 
@@ -33,12 +33,16 @@ public sealed class DisplayPlayerDeck : UI
         for (var i = 0; i < Cards; i++)
         {
             var tile = cardDisplayers[i];
-            tile.Active = i < deck.Count && deck[i] > 0 && profileData.Cards.ContainsKey(deck[i]);
-            if (!tile.Active)
+            if (i >= deck.Count || !profileData.Cards.TryGetValue(deck[i], out var card) || !CardData.TryGet(card.Type, out var cardData))
+            {
+                tile.Active = false;
                 continue;
-            tile.Initialize(OnClick, profileData.Cards[deck[i]]);
+            }
+
+            tile.Active = true;
+            tile.Init(card, cardData, locked: false);
             shown++;
-            cost += tile.CardData?.ElixirCost ?? 0;
+            cost += cardData.ElixirCost;
         }
 
         textAvarageCost.Text = shown == 0 ? "" : ((float)cost / shown).ToString("0.0", LanguageConfig.Instance.Numbers);
@@ -51,11 +55,5 @@ public sealed class DisplayPlayerDeck : UI
             cardDisplayers[i].Place(12 + i % InRow * width + 4, 50 + i / InRow * 160, width - 8, 158);
         elixir.Place(Width - 108, 4, 42, 42);
         textAvarageCost.Place(Width - 66, 8, 56, 36);
-    }
-
-    private static void OnClick(CardDisplayer tile)
-    {
-        if (tile.Card != null)
-            MessageManager.SendMessage(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(tile.Card, canUpgrade: false));
     }
 }
