@@ -27,6 +27,7 @@ public class BasicCardDisplay : UI
     }
 
     public ImageHSBA CardImage => face.Scene;
+    public ImageHSBA BorderImage => face.Border;
     public CardFace Face => face;
     public LanguageUpdater Text { get; } = Kit.Title(null, 24);
 

@@ -1,6 +1,8 @@
+using Engine;
 using Language;
 using Look;
 using Simulation.Cards;
+using Simulation.Ids;
 using Simulation.Messages;
 using SkiaSharp;
 
@@ -34,20 +36,25 @@ public class CardDisplay : UI
     public LanguageUpdater? textRarity;
     public LanguageUpdater? textDescription;
     public LanguageUpdater? textType;
+    public Label? textPlusAmount;
 
     /// <summary>Shows the level behind the name.</summary>
     public bool useLvlInName;
 
+    /// <summary>The bar of copies: the card's own, or one that a window has placed beside a card without.</summary>
+    public AnimatedSliderAndText? sliderAmountCards;
+
     public CardDisplay(bool hasBar = true)
     {
         face = new(hasBar);
+        sliderAmountCards = hasBar ? face.Bar : null;
         Add(face);
         this.Sized(150, 190);
     }
 
     public CardFace Face => face;
 
-    private AnimatedSliderAndText Bar => face.Bar;
+    public ColorShift GetBorderColor => face.Border.CustomColor?.hsbShift ?? ImageHSBA.COLOR_NORMAL;
 
     public void Init(CardData cardData, bool canUpgrade, bool locked, bool setActive)
     {
@@ -59,7 +66,7 @@ public class CardDisplay : UI
         face.Show(cardPrefabData, rarityPrefabData);
         face.TextCost.Text = $"{cardData.ElixirCost}";
         face.Level.Active = false;
-        Bar.Active = canUpgrade && face.HasBar;
+        sliderAmountCards?.Active = canUpgrade;
         rarityRGB = rarityPrefabData.customColor.rgbColor;
         Say(textName, cardPrefabData.cardName);
         Say(textDescription, cardPrefabData.cardDescription);
@@ -80,7 +87,7 @@ public class CardDisplay : UI
         face.TextLevel.Text = $"{level}";
         ShowLevelInName(level);
         amountNextLevel = maxLevel ? 0 : RarityData.AmountToUpgrade(card.Level);
-        Bar.Initialized(0, amountNextLevel, plusAmount, 0, card.Amount, maxLevel ? "" : $"/{amountNextLevel}", !maxLevel);
+        sliderAmountCards?.Initialized(0, amountNextLevel, plusAmount, 0, card.Amount, maxLevel ? "" : $"/{amountNextLevel}", !maxLevel);
         SetLook(isGrey: disableOnLevel0 && card.Level == 0);
     }
 
@@ -95,12 +102,32 @@ public class CardDisplay : UI
     {
         var level = rarityData?.DisplayLevel(lvl) ?? 0;
         ShowLevelInName(level);
-        Bar.Active = face.HasBar && !state && canUpgrade;
+        sliderAmountCards?.Active = !state && canUpgrade;
         if (!state)
             return;
         face.Level.Active = true;
         face.TextLevel.Text = $"{level}";
     }
+
+    public void Empty() => face.Empty();
+
+    public void ShowGold(int playerGold, int plusAmount) => ShowRiches(spriteGold, Words.Gold, playerGold, plusAmount);
+
+    public void ShowGems(int playerGems, int plusAmount) => ShowRiches(GemsOf(plusAmount), Words.Gems, playerGems, plusAmount);
+
+    /// <param name="playerCard">With the new copies counted in.</param>
+    /// <param name="newCard">The copies that have come.</param>
+    public void ShowCard(Card playerCard, Card newCard)
+    {
+        if (!CardData.TryGet(playerCard.Type, out var cardData) || !RarityData.TryGet(cardData.RarityType, out var rarity))
+            return;
+        Refresh(playerCard, disableOnLevel0: false, playerCard.Level == rarity.MaxLevel, newCard.Amount);
+        ShowPlus(newCard.Amount);
+    }
+
+    /// <summary>Fills the bar, as the animation of an upgrade begins.</summary>
+    public void UpgradePreAnimation() =>
+        sliderAmountCards?.Initialized(0, amountNextLevel, amountNextLevel, 1, amountNextLevel, $"/{amountNextLevel}", useColorBar: true);
 
     /// <summary>Fills the small tile at once, and keeps the texts of this one until <see cref="SetTexts"/>.</summary>
     public void SetAppearanceAndSaveTexts(
@@ -133,8 +160,8 @@ public class CardDisplay : UI
         Say(textRarity, saved.Rarity);
         if (textRarity != null)
             textRarity.Color = rarityRGB;
-        Bar.Active = face.HasBar;
-        Bar.Initialized(0, saved.Most, saved.Plus, 0, saved.Total, saved.Post, saved.HasColor);
+        sliderAmountCards?.Active = true;
+        sliderAmountCards?.Initialized(0, saved.Most, saved.Plus, 0, saved.Total, saved.Post, saved.HasColor);
     }
 
     private static Sprite GemsOf(int amount) => amount switch
@@ -149,6 +176,19 @@ public class CardDisplay : UI
         if (label != null)
             label.Word = word;
     }
+
+    private void ShowRiches(Sprite picture, Words name, int total, int plusAmount)
+    {
+        if (ConfigExtraData.TryGetRarity((int)RarityTypes.Normal, out var frame))
+            face.Show(picture, frame);
+        ShowPlus(plusAmount);
+        sliderAmountCards?.Active = true;
+        sliderAmountCards?.Initialized(0, 0, plusAmount, 0, total, "", useColorBar: false);
+        Say(textName, name);
+        Say(textRarity, null);
+    }
+
+    private void ShowPlus(int amount) => textPlusAmount?.Text = $"+{amount}";
 
     private void ShowLevelInName(int level)
     {

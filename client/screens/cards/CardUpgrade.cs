@@ -47,7 +47,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
     private readonly Node screen = new Node { Name = "Screen" }.Sized(720, 1280);
     private readonly ImageHSBA room = new() { Name = "Room" };
     private readonly TurningRays rays = new(MenuPictures.ChestRays);
-    private readonly CardFace face = new(hasBar: false);
+    private readonly CardDisplay cardDisplay = new(hasBar: false);
     private readonly LanguageUpdater textNameUpgrade = Kit.Title(null, 64);
     private readonly LanguageUpdater textRarityUpgrade = Kit.Title(null, 34);
     private readonly AnimatedSliderAndText sliderUpgrade = Kit.Bar();
@@ -69,6 +69,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
         player.Completed += _ => GoOn();
         (Active, Touchable) = (false, true);
         textNameUpgrade.FitsBox = true;
+        (cardDisplay.textName, cardDisplay.textRarity, cardDisplay.sliderAmountCards) = (textNameUpgrade, textRarityUpgrade, sliderUpgrade);
         sparks = new Particles
         {
             Texture = spark.Bake(new(34, 34)),
@@ -86,7 +87,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
         room.Scale = new(5);
         screen.Add(rays.Place(-180, -110, 1080, 1080), sparks.Place(150, 480, 420, 180),
             textNameUpgrade.Place(20, 90, 680, 90), textRarityUpgrade.Place(20, 168, 680, 50),
-            face, sliderUpgrade.Place(190, 750, 340, 54), flash.Fill(-400, -400, -400, -400));
+            cardDisplay, sliderUpgrade.Place(190, 750, 340, 54), flash.Fill(-400, -400, -400, -400));
     }
 
     private enum States
@@ -102,31 +103,29 @@ internal sealed class CardUpgrade : Node, IPointerClick
 
     public bool IsPlaying => Active;
 
+    private CardFace Face => cardDisplay.Face;
+
     /// <param name="card">As it was.</param>
     /// <param name="grown">What the next level adds to.</param>
     /// <param name="from">The card comes from there.</param>
     public void Play(Card card, CardData cardData, RarityData rarity, (DisplayInfo Info, StatGroup Group)[] grown, CardDisplay from)
     {
-        if (!ConfigExtraData.TryGetCard(card.Type, out var look) || !ConfigExtraData.TryGetRarity(cardData.RarityType, out var frame))
+        if (!ConfigExtraData.TryGetCard(card.Type, out var look))
             return;
         var rarityOfCard = (Rarity)cardData.RarityType;
         // Grey is the colour of what is common, but not that of a celebration.
         var tone = rarityOfCard == Rarity.Common ? Palette.Sky : CardFrame.Of(rarityOfCard);
         room.Sprite = MenuPictures.Room(tone, 512);
         sparks.StartColor = tone.Light;
-        textNameUpgrade.Word = look.cardName;
-        textRarityUpgrade.Word = frame.rarityName;
+        cardDisplay.Place(CardLeft, CardTop, CardWidth, CardHeight);
+        cardDisplay.Init(cardData, canUpgrade: true, locked: false, setActive: true);
+        cardDisplay.Refresh(card, disableOnLevel0: false, maxLevel: false, 0);
+        cardDisplay.UpgradePreAnimation();
         textRarityUpgrade.Color = tone.Light;
-        face.Place(CardLeft, CardTop, CardWidth, CardHeight);
-        face.Show(look, frame);
         hop = [look.cardImage, .. Enumerable.Range(1, 4).Select(moment => CardSprites.Cheering(look.art, moment / 6f)), look.cardImage];
-        face.TextCost.Text = $"{cardData.ElixirCost}";
-        face.TextLevel.Text = $"{rarity.DisplayLevel(card.Level)}";
-        face.Level.Active = true;
-        face.Level.Scale = new(ShieldSize);
+        Face.Level.Scale = new(ShieldSize);
         newLevel = rarity.DisplayLevel(card.Level + 1);
         var copies = RarityData.AmountToUpgrade(card.Level);
-        sliderUpgrade.Show(copies, copies);
         ShowGrown(grown);
         (isConfirmed, waited, state) = (false, 0, States.Gathering);
         (flash.Opacity, rays.Opacity) = (0, 0);
@@ -136,17 +135,17 @@ internal sealed class CardUpgrade : Node, IPointerClick
         if (Stage.Window is not NoWindow)
         {
             foreach (var moment in hop)
-                moment.BakeAside(face.Scene.Size);
+                moment.BakeAside(Face.Scene.Size);
         }
 
         var middle = new Vector2(CardLeft + CardWidth / 2, screen.Height - CardTop - CardHeight / 2);
         var way = screen.FromView(from.ToView(from.Size / 2)) - middle;
-        var (home, small) = (face.AnchoredPosition, from.Width / CardWidth);
+        var (home, small) = (cardDisplay.AnchoredPosition, from.Width / CardWidth);
         player.Play(new Clip(GatherSeconds)
             .Move((float opacity) => room.Opacity = opacity, (0, 0), (0.25f, 1))
             .Move((float opacity) => textNameUpgrade.Opacity = textRarityUpgrade.Opacity = sliderUpgrade.Opacity = opacity, (0.15f, 0), (0.35f, 1))
-            .Move((Vector2 place) => face.AnchoredPosition = place, (0, home + way), (0.35f, home, Ease.InOut))
-            .Move((float scale) => face.Scale = new(scale), (0, small), (0.35f, 1, Ease.Overshoot), (0.5f, 1), (GatherSeconds, 1.07f, Ease.In))
+            .Move((Vector2 place) => cardDisplay.AnchoredPosition = place, (0, home + way), (0.35f, home, Ease.InOut))
+            .Move((float scale) => cardDisplay.Scale = new(scale), (0, small), (0.35f, 1, Ease.Overshoot), (0.5f, 1), (GatherSeconds, 1.07f, Ease.In))
             .Move((float left) => sliderUpgrade.Show((int)left, copies), (0.45f, copies), (GatherSeconds, 0))
             .At(0.4f, static () => Singleton.Instance.SoundPlayer.PlaySound(Sounds.Magic, duckMusic: true)));
     }
@@ -209,15 +208,15 @@ internal sealed class CardUpgrade : Node, IPointerClick
         var clip = new Clip(FlashSeconds + LineDelay * lines.Count + LineSeconds + CountDelay + CountSeconds)
             .Move((float opacity) => flash.Opacity = opacity, (0, 0.9f), (0.3f, 0, Ease.Out))
             .Move((float opacity) => (rays.Opacity, sliderUpgrade.Opacity) = (opacity, 1 - opacity), (0, 0), (0.3f, 1))
-            .Move((float scale) => face.Scale = new(scale), (0, 1.2f), (0.4f, 1, Ease.Overshoot))
+            .Move((float scale) => cardDisplay.Scale = new(scale), (0, 1.2f), (0.4f, 1, Ease.Overshoot))
             // The shield turns once, and shows the next number on its way.
             .Move((float turn) =>
             {
-                face.Level.Scale = new Vector2(MathF.Abs(MathF.Cos(turn * MathF.PI)), 1) * ShieldSize * (1 + 0.6f * MathF.Sin(turn * MathF.PI));
+                Face.Level.Scale = new Vector2(MathF.Abs(MathF.Cos(turn * MathF.PI)), 1) * ShieldSize * (1 + 0.6f * MathF.Sin(turn * MathF.PI));
                 if (turn >= 0.5f)
-                    face.TextLevel.Text = $"{newLevel}";
+                    Face.TextLevel.Text = $"{newLevel}";
             }, (0.05f, 0), (FlashSeconds, 1, Ease.InOut))
-            .Move((float part) => face.Scene.Sprite = hop[(int)(part * Hops * hop.Length) % hop.Length], (FlashSeconds, 0), (FlashSeconds + CheerSeconds, 1));
+            .Move((float part) => Face.Scene.Sprite = hop[(int)(part * Hops * hop.Length) % hop.Length], (FlashSeconds, 0), (FlashSeconds + CheerSeconds, 1));
         for (var i = 0; i < lines.Count; i++)
         {
             var (line, start, place) = (lines[i], FlashSeconds + i * LineDelay, lines[i].AnchoredPosition);
