@@ -24,7 +24,7 @@ public sealed class CanvasCardReceived : Window
         var head = new Node { Name = "Card" }.High(300);
         head.Add(new ImageHSBA(MenuPictures.ChestRays).Place(62, -80, 460, 460), cardDisplay.Place(180, 4, 226, 286), textAmount.Place(420, 150, 160, 90));
         foreach (var donation in donations)
-            donatorContainer.Add(new DonatorText(donation));
+            donatorContainer.Add(new DonatorText(donation, useBackground: true));
         Add(Kit.Frame(Words.FromFriends, head, Kit.Scroll(new ScrollView(donatorContainer).High(Math.Min(520, 24 + donations.Count * 84)))));
         onHidePopUp = Destroy;
 
