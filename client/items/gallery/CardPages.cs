@@ -1,6 +1,7 @@
 using Engine;
 using Language;
 using Look;
+using OrvClient.UI.Cards;
 using Simulation.Cards;
 using Simulation.Messages;
 using SkiaSharp;
@@ -34,12 +35,56 @@ internal static class CardPages
             return tile;
         }
 
+        ButtonCardInfo Telling(int index, bool locked)
+        {
+            var tile = new ButtonCardInfo().Sized(150, 190);
+            tile.Init(new Card { Type = types[index], Level = 2 }, CardData.Data[types[index]], locked);
+            tile.onClick += tile.PlayAnimation;
+            return tile;
+        }
+
         var column = Kit.Column(
-            Kit.Row(Tile(0, 3, static _ => { }), Tile(1, 2, static tile => tile.IsNew = true), Tile(2, 0, static tile => tile.Lock(interactive: true)), Tile(3, 1, static tile => tile.Initialize(null, null))),
-            Kit.Row(Small(4), Small(5), Small(6), Small(7)));
+            Kit.Row(Tile(0, 3, static _ => { }), Tile(1, 2, static tile => tile.IsNew = true), Tile(2, 0, LockUntilPressed), Tile(3, 1, static tile => tile.Initialize(null, null))),
+            Kit.Row(Small(4), Small(5), Small(6), Small(7)),
+            Kit.Row(Telling(8, locked: false), Telling(9, locked: true)));
         column.Padding = new(16, 60, 16, 16);
         column.Spacing = 24;
         return column;
+
+        static void LockUntilPressed(CardDisplayer tile)
+        {
+            tile.Lock(interactive: true);
+            tile.onClicked = static pressed => pressed.PlayAnimation();
+        }
+    }
+
+    /// <summary>The full tile as gold, gems, copies and nothing, and who has given some.</summary>
+    public static Node Given()
+    {
+        var card = CardData.List.First();
+        var column = Kit.Column(
+            Kit.Row(
+                Tile(static tile => tile.ShowGold(1250, 250)),
+                Tile(static tile => tile.ShowGems(64, 12)),
+                Tile(tile =>
+                {
+                    tile.Init(card, canUpgrade: true, locked: false, setActive: true);
+                    tile.ShowCard(new Card { Type = card.Type, Level = 4, Amount = 15 }, new Card { Type = card.Type, Amount = 6 });
+                }),
+                Tile(static tile => tile.Empty())),
+            Kit.Tray(new DonatorText(new("Bramble", card.Type, 4), useBackground: true), new DonatorText(new("Old Moss", card.Type, 2), useBackground: false)));
+        column.Padding = new(16, 60, 16, 16);
+        column.Spacing = 24;
+        return column;
+
+        static Node Tile(Action<CardDisplay> show)
+        {
+            var tile = new CardDisplay { textName = Kit.Title(null, 28), textPlusAmount = Kit.BrightValue("", 34) };
+            show(tile);
+            var place = new Node().Sized(150, 290);
+            place.Add(tile.textName.Place(0, 0, 150, 44), tile.Place(0, 48, 150, 190), tile.textPlusAmount.Place(0, 242, 150, 48));
+            return place;
+        }
     }
 
     /// <summary>Every card of the game, as a player who has been around for a while owns them.</summary>

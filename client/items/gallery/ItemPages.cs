@@ -16,6 +16,7 @@ internal static class ItemPages
         Page("Chosen card", CardPages.ChosenCard),
         Page("Card to place", CardPages.CardToPlace),
         Page("Card tiles", CardPages.Tiles),
+        Page("Cards that are given", CardPages.Given),
         Page("Player lines", PlayerLines),
         Page("Names in texts", PlayerPages.Names),
         Page("Prices", Prices),
