@@ -17,7 +17,7 @@ public sealed class Elixir
         Reset();
     }
 
-    public int Value { get; private set; }
+    public int Value { get; set; }
 
     /// <summary>Progress towards the next point, from 0 to 1.</summary>
     public float ValuePercent => (float)currentStep / interval;
@@ -42,6 +42,8 @@ public sealed class Elixir
         currentStep = 0;
         Value++;
     }
+
+    public bool Validate(int cost) => Value >= cost;
 
     public void Expend(int cost) => Value -= cost;
 

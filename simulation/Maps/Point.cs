@@ -4,9 +4,11 @@ using Simulation.Utils;
 namespace Simulation.Maps;
 
 /// <summary>A waypoint.</summary>
-internal sealed class Point(Vector2i position) : ITargetable
+internal sealed class Point(Vector2i position, int sizeRadius) : ITargetable
 {
     public Vector2i Position { get; } = position;
+
+    public int SizeRadius { get; } = sizeRadius;
 
     public Unit? Unit => null;
 }

@@ -11,6 +11,6 @@ internal sealed class PointLines
     public PointLines(WaypointLineData data)
     {
         Xposition = data.XPosition;
-        points = [.. data.YPositions.Select(y => new Point(new Vector2i(Xposition, y)))];
+        points = [.. data.YPositions.Select(y => new Point(new Vector2i(Xposition, y), data.Radius))];
     }
 }

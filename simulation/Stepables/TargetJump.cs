@@ -61,7 +61,7 @@ internal sealed class TargetJump : TimedEffect
             origin = lastTarget;
             if (SelectNext(lastTarget) is not { } next)
             {
-                Finished = true;
+                Stop();
                 return;
             }
 
@@ -71,6 +71,12 @@ internal sealed class TargetJump : TimedEffect
         lastLaunched = effects.Apply(target, origin) ?? lastLaunched;
         stepAppliedEffects = true;
         lastTarget = target;
+    }
+
+    public void Stop()
+    {
+        repeater.Stop();
+        Finished = true;
     }
 
     public override FXStepState? GetFXStepState() =>

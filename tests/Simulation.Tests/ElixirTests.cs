@@ -29,6 +29,18 @@ public class ElixirTests
         Assert.Equal(7, elixir.Value);
     }
 
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(5, false)]
+    public void Pays_only_with_whole_points(int cost, bool canPay)
+    {
+        var elixir = new Elixir(4, initialInterval: 28);
+
+        Step(elixir, 27);
+
+        Assert.Equal(canPay, elixir.Validate(cost));
+    }
+
     private static void Step(Elixir elixir, int steps)
     {
         for (var i = 0; i < steps; i++)

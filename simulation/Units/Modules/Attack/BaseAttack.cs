@@ -38,10 +38,13 @@ internal abstract class BaseAttack(Unit unit, IAttackParameters parameters, Simu
     public virtual void Stun()
     {
         if (CanBreakOff())
-            stepCount = 0;
+            Reset();
     }
 
     public virtual UnitSubStates GetSubState() => UnitSubStates.Attacking;
+
+    /// <summary>The cycle begins anew.</summary>
+    protected void Reset() => stepCount = 0;
 
     protected UnitStates BaseStep()
     {
@@ -51,14 +54,14 @@ internal abstract class BaseAttack(Unit unit, IAttackParameters parameters, Simu
             if (stepCount == currentPreAttackTime)
                 Attack();
             if (stepCount >= Interval)
-                stepCount = 0;
+                Reset();
             return UnitStates.Attacking;
         }
 
         if (!CanBreakOff())
             return UnitStates.Attacking;
 
-        stepCount = 0;
+        Reset();
         return UnitStates.Moving;
     }
 

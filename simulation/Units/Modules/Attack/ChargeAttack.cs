@@ -38,7 +38,7 @@ internal sealed class ChargeAttack : BaseAttack
 
         Hit(chargingEffectsTarget, chargingEffectsOrigin);
         movement.StopCharging();
-        stepCount = 0;
+        Reset();
         return UnitStates.Attacking;
     }
 
