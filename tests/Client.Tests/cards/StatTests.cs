@@ -1,8 +1,12 @@
 using Client.Tests.UI;
 using Language;
+using OrvClient;
+using OrvClient.Battles;
 using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Display;
+using Simulation.Effects;
+using Simulation.Ids;
 using static Simulation.Display.DisplayInfoTypes;
 
 namespace Client.Tests.Cards;
@@ -69,6 +73,24 @@ public class StatTests
             Assert.All(rows, static row => Assert.NotEqual(new StatText(""), StatText.Of(row.Info, row.Info.value)));
         }
     }
+
+    [Fact]
+    public void No_rule_of_a_card_is_left_out_of_its_page()
+    {
+        Given.Start();
+
+        Assert.Empty(
+            from card in CardData.List
+            from effect in new Repertoire([card.Type], []).Definitions.OfType<EffectDefinition>()
+            where effect.GetIDisplayInfo() == null
+            select $"{effect.Type} of {(CardTypes)card.Type} has no line in GetIDisplayInfo");
+    }
+
+    [Fact]
+    public void Every_figure_has_its_title_and_picture() => Assert.Empty(
+        from type in Enum.GetValues<DisplayInfoTypes>()
+        where type != None && !$"{type}".EndsWith("Group", StringComparison.Ordinal) && !ConfigExtraData.TryGetDisplayInfo((long)type, out _)
+        select $"{type} has no row in ConfigExtraData.Battle.cs");
 
     private static string Told(List<StatGroup> groups) =>
         string.Join("; ", groups.Select(static group => $"{group.Type}: {string.Join(' ', group.Rows.Select(static row => row.Info.type))}"));
