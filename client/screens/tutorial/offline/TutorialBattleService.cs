@@ -174,7 +174,7 @@ public sealed class TutorialBattleService : IBattleService
         SKColor[] around = [player.customColor.rgbColor, arena.theme.Grass, arena.theme.Path];
         var clear = TeamColorData.List.Where(color => ConfigExtraData.TryGetTeamColor(color.Type, out var tutor)
             && !around.Any(other => Sight.TakesForAnother(other, tutor.customColor.rgbColor))).ToArray();
-        return clear[Random.Shared.Next(clear.Length)].Type;
+        return clear.Length > 0 ? clear[Random.Shared.Next(clear.Length)].Type : (int)TeamColorTypes.Red;
     }
 
     private void Begin()
