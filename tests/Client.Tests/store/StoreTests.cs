@@ -26,6 +26,7 @@ public sealed class StoreTests : IDisposable
     private const int Yellow = 701;
     private const int Pass = 801;
     private const int Welcome = 901;
+    private const int PassInStore = 1201;
     private const int Limited = 1301;
 
     private readonly Opened screen = Opened.With(static () =>
@@ -243,6 +244,25 @@ public sealed class StoreTests : IDisposable
         screen.Send(MessageTypes.UpdateData);
 
         Assert.Null(Window.Current);
+    }
+
+    [Theory]
+    [InlineData(PassInStore)]
+    [InlineData(Pass)]
+    public void A_pass_with_further_items_asks_before_it_is_bought(int type)
+    {
+        Game.PlayerData.Gems = 600;
+        Change(type, product => product.ItemStates.Add(Game.StoreState.Products[Gems40].ItemStates));
+        if (type == Pass)
+            screen.Send(MessageTypes.ShowPopUpVelkinPass);
+        Host.Seconds(0.5f);
+
+        Host.Tap(View(type).Find<ReboundButton>()!);
+        Host.Seconds(0.5f);
+        Assert.Empty(screen.Asked);
+
+        Host.Tap(Assert.IsType<CanvasStoreInfo>(Window.Current).Find<PriceButton>()!);
+        Assert.Equal(["BuyItem"], screen.Asked);
     }
 
     [Fact]

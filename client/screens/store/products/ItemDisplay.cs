@@ -20,10 +20,11 @@ internal abstract class ItemDisplay : UI
         {
             case ContentTypes.Cards:
                 return isGift ? new ItemDisplayCardFree() : new ItemDisplayCard();
-            case ContentTypes.SeasonPass:
+            // What the pass brings takes a whole offer. With less room, its ticket stands for it.
+            case ContentTypes.SeasonPass when shape != ProductShapes.Ware && !isOneOfMany:
                 return new ItemDisplaySeasonPass(isLarge: shape == ProductShapes.Pass);
             case ContentTypes.Chests or ContentTypes.Gold or ContentTypes.Gems or ContentTypes.Avatar
-                or ContentTypes.TeamColor or ContentTypes.Emote or ContentTypes.TowerSkin:
+                or ContentTypes.TeamColor or ContentTypes.Emote or ContentTypes.TowerSkin or ContentTypes.SeasonPass:
                 return new ItemDisplayPicture { IsOneOfMany = isOneOfMany };
             default:
                 Log.Error($"Error not implemented ItemTypes: {item.ContentType} on StoreProductDisplayer.CreateItemDisplay");

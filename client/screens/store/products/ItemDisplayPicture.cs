@@ -1,5 +1,6 @@
 using Engine;
 using Language;
+using Look;
 using OrvClient.Services;
 using Simulation.Messages;
 using static Simulation.Store.StoreState.Types.StoreProductState.Types;
@@ -48,6 +49,9 @@ internal sealed class ItemDisplayPicture : ItemDisplay
                 break;
             case ContentTypes.TowerSkin when ConfigExtraData.TryGetTowerSkin(item.Item, out var skin):
                 Show(skin.picture, skin.skinName);
+                break;
+            case ContentTypes.SeasonPass:
+                Show(Sprite.Icon(Signs.Ticket), Words.SeasonPass);
                 break;
             case ContentTypes.Avatar:
                 var avatar = picture as AvatarDisplayer ?? Picture(new AvatarDisplayer());

@@ -97,7 +97,7 @@ internal sealed class StoreProductDisplayer : UI
 
     public float WantedHeight => Shape switch
     {
-        ProductShapes.Offer => HasPass ? 282 : 272,
+        ProductShapes.Offer => IsPass ? 282 : 272,
         ProductShapes.Large => 440,
         ProductShapes.Pass => 820,
         _ => itemDisplays.Count == 0 ? 232 : itemDisplays.Max(static item => item?.WantedHeight ?? 0),
@@ -108,6 +108,7 @@ internal sealed class StoreProductDisplayer : UI
     private ProductShapes Shape => Stall == null ? shape : ProductShapes.Ware;
     private bool IsOffer => Shape is ProductShapes.Offer or ProductShapes.Large;
     private bool HasPass => productState?.ItemStates is [{ ContentType: ContentTypes.SeasonPass }, ..];
+    private bool IsPass => productState?.ItemStates is [{ ContentType: ContentTypes.SeasonPass }];
     private float PriceHeight => Shape switch { ProductShapes.Large or ProductShapes.Pass => 126, _ => 62 };
 
     /// <summary>Builds what doesn't change while the product is on offer.</summary>
@@ -232,7 +233,7 @@ internal sealed class StoreProductDisplayer : UI
     {
         var tone = product.Currency == CurrencyTypes.Free ? Palette.Gold : ownTone ?? Stall ?? Palette.Sky;
         ground.Sprite = Shape == ProductShapes.Pass ? Sprites.Block(Palette.Gold) : WareGround.Of(tone, PriceHeight);
-        ticket.Active = HasPass && Shape == ProductShapes.Offer;
+        ticket.Active = IsPass && Shape == ProductShapes.Offer;
         if (HasPass)
             textTitle.Word = Words.SeasonPass;
         if (ground.Parent == null)
@@ -257,7 +258,7 @@ internal sealed class StoreProductDisplayer : UI
     {
         var top = Shape switch
         {
-            ProductShapes.Offer when !HasPass => TitleHeight,
+            ProductShapes.Offer when !IsPass => TitleHeight,
             ProductShapes.Large => timerDuration.Active ? 58 : 24,
             _ => 0,
         };
@@ -398,10 +399,10 @@ internal sealed class StoreProductDisplayer : UI
             return;
 
         var product = productState!;
-        // In its own window, the pass has been looked at already.
-        if (HasPass && product.ItemStates.Count == 1 && Shape != ProductShapes.Pass)
+        // The pass has a window of its own, which sells nothing else: with further items it asks like any offer.
+        if (IsPass && Shape != ProductShapes.Pass)
             MessageManager.SendMessage(MessageTypes.ShowPopUpVelkinPass, now: true);
-        else if (HasPass || product.Currency is CurrencyTypes.Free or CurrencyTypes.VideoReward)
+        else if (IsPass || (!HasPass && product.Currency is CurrencyTypes.Free or CurrencyTypes.VideoReward))
             Buy();
         else if (product.ItemStates is [{ ContentType: ContentTypes.Chests } chest] && !IsOffer)
             ShowChest(product, chest.Item);
