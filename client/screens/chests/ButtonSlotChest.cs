@@ -20,6 +20,9 @@ public sealed class ButtonSlotChest : ReboundButton
     /// <summary>Shows all slots, and the chest window, as the player's state is now.</summary>
     public static Action? onRefreshSlot;
 
+    /// <summary>A ready chest was pressed on the shelf, in this slot, and is being opened.</summary>
+    public static Action<int>? onOpenSlot;
+
     private const float DropDelay = 0.5f;
     private const float DropSeconds = 0.75f;
     private const float DropHeight = 1300;
@@ -203,6 +206,7 @@ public sealed class ButtonSlotChest : ReboundButton
 
             case SlotChestState.Open:
                 Open(payToOpen: false);
+                onOpenSlot?.Invoke(slotIndex);
                 break;
         }
     }

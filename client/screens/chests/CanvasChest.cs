@@ -112,11 +112,16 @@ public sealed class CanvasChest : Window
         this.Listen<ChestInfoMessage>(MessageTypes.ShowChestInfo, ShowChestInfo);
         this.Listen(MessageTypes.UpdateData, OnRefresh);
         ButtonSlotChest.onRefreshSlot += OnRefresh;
+        ButtonSlotChest.onOpenSlot += OnOpenSlot;
     }
 
     protected override void Vanished() => blockInterface = false;
 
-    protected override void Destroyed() => ButtonSlotChest.onRefreshSlot -= OnRefresh;
+    protected override void Destroyed()
+    {
+        ButtonSlotChest.onRefreshSlot -= OnRefresh;
+        ButtonSlotChest.onOpenSlot -= OnOpenSlot;
+    }
 
     private void ShowChestInfo(ChestInfoMessage message)
     {
@@ -135,6 +140,13 @@ public sealed class CanvasChest : Window
         iconGold.Active = textGold.Active = contents.Gold > 0;
         textGold.Text = $"{contents.Gold}";
         textTotalCards.Text = $"x{contents.Cards.Sum(static card => card.Amount)}";
+    }
+
+    /// <summary>Its chest got ready while the window was open, and the player took it from the shelf.</summary>
+    private void OnOpenSlot(int slot)
+    {
+        if (IsOpen && slot == chestInfoMessage?.slot)
+            Hide();
     }
 
     private void OnRefresh()

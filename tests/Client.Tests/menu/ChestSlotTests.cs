@@ -100,6 +100,23 @@ public sealed class ChestSlotTests : IDisposable
         Assert.Equal("Open!", host.Find<CanvasChest>().Find<TwoLineButton>(static button => button.ActiveInTree)!.Value.Text);
     }
 
+    [Fact]
+    public void A_chest_that_is_taken_from_under_its_window_closes_it()
+    {
+        host.Tap(shelf.Children[2]);
+        host.Seconds(0.5f);
+        game.Later = TimeSpan.FromMinutes(40);
+        host.Seconds(0.3f);
+
+        host.Tap(shelf.Children[2]);
+        Assert.Single(game.Asked, "OpenChestSlot");
+        Player.Slots[1] = new();
+        SampleGame.Update();
+
+        Assert.Null(Window.Current);
+        Assert.Empty(host.Errors);
+    }
+
     public void Dispose()
     {
         host.Dispose();
