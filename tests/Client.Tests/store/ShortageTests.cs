@@ -51,6 +51,22 @@ public class ShortageTests
         Assert.Equal(5, Assert.Single(needed).value);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_press_beside_it_closes_only_the_window_of_gold(bool isGold)
+    {
+        using var screen = Opened.With(() => isGold ? new CanvasBuyGold() : new CanvasBuyGems());
+        screen.Send(MessageTypes.NotEnoughGold, new GoldInsufficientMessage { gold = screen.Game.PlayerData.Gold + 30 });
+        screen.Send(MessageTypes.NotEnoughGems, new IntMessage { value = screen.Game.PlayerData.Gems + 30 });
+        screen.Host.Seconds(0.5f);
+        var window = Window.Current!;
+
+        screen.Host.Tap(360, 100);
+
+        Assert.Equal(!isGold, window.IsOpen);
+    }
+
     [Fact]
     public void Nobody_is_asked_to_buy_gems_with_gems()
     {

@@ -19,8 +19,11 @@ internal sealed class CanvasBuyGems : Shortage
     {
     }
 
-    private CanvasBuyGems(BlockButton buttonStore) : base(Words.NotEnoughGems, Words.ThisPackIsEnough, Treasure.Gems, buttonStore) =>
+    private CanvasBuyGems(BlockButton buttonStore) : base(Words.NotEnoughGems, Words.ThisPackIsEnough, Treasure.Gems, buttonStore)
+    {
+        closeOnClickOutside = false;
         buttonStore.onClick += OnClickStore;
+    }
 
     protected override void Created() => this.Listen<IntMessage>(MessageTypes.NotEnoughGems, ShowPopUp);
 

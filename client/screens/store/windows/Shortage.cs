@@ -16,7 +16,6 @@ internal abstract class Shortage : Window
 
     protected Shortage(Words title, Words missing, Action<Brush> what, BlockButton buttonStore)
     {
-        closeOnClickOutside = false;
         textMissing = Kit.Text(missing, 30);
         textMissing.Wraps = false;
         textAmount.Color = Palette.Pink.Light;
