@@ -1,4 +1,3 @@
-using Engine;
 using Simulation.Messages;
 using static Simulation.Store.StoreState.Types.StoreProductState.Types;
 
@@ -27,7 +26,6 @@ internal abstract class ItemDisplay : UI
                 or ContentTypes.TeamColor or ContentTypes.Emote or ContentTypes.TowerSkin or ContentTypes.SeasonPass:
                 return new ItemDisplayPicture { IsOneOfMany = isOneOfMany };
             default:
-                Log.Error($"Error not implemented ItemTypes: {item.ContentType} on StoreProductDisplayer.CreateItemDisplay");
                 return null;
         }
     }

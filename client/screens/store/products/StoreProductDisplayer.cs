@@ -40,7 +40,7 @@ internal sealed class StoreProductDisplayer : UI
     private readonly ReboundButton reboundButton = new();
     private readonly ImageHSBA ground = new() { Name = "Ground" };
     private readonly Node window = new() { Name = "Window", Clips = true };
-    private readonly Node containerItems = new() { Name = "Items" };
+    private readonly ItemRow containerItems = new() { Name = "Items" };
     private readonly List<ItemDisplay?> itemDisplays = [];
     private readonly LanguageUpdater textTitle = Kit.Title(null, 40).On(SKTextAlign.Left);
     private readonly ProductPrice textCost = new();
@@ -117,18 +117,15 @@ internal sealed class StoreProductDisplayer : UI
         productState = product;
         Name = $"StoreProductDisplayer {product.Type}";
         itemDisplays.Clear();
-        containerItems.Clear();
-        foreach (var (i, item) in product.ItemStates.Index())
+        foreach (var item in product.ItemStates)
         {
             var itemDisplay = ItemDisplay.Of(item, Shape, product.Currency == CurrencyTypes.Free, product.ItemStates.Count > 1);
             itemDisplays.Add(itemDisplay);
             if (itemDisplay == null)
-                continue;
-            if (i > 0)
-                containerItems.Add(Kit.Icon(Signs.Plus, 54));
-            containerItems.Add(itemDisplay);
+                Log.Error($"Error not implemented ItemTypes: {item.ContentType} on StoreProductDisplayer.CreateItemDisplay");
         }
 
+        containerItems.Show([.. itemDisplays.OfType<ItemDisplay>()]);
         Build(product);
     }
 
@@ -253,7 +250,6 @@ internal sealed class StoreProductDisplayer : UI
         Resized();
     }
 
-    /// <summary>Side by side, with a plus between them.</summary>
     private void PlaceItems()
     {
         var top = Shape switch
@@ -263,21 +259,6 @@ internal sealed class StoreProductDisplayer : UI
             _ => 0,
         };
         containerItems.Fill(0, top, 0, 0);
-        var count = itemDisplays.Count(static item => item != null);
-        if (count == 0)
-            return;
-        const float plus = 54;
-        var (width, height) = (containerItems.Width, containerItems.Height);
-        var one = Math.Min((width - (count - 1) * plus) / count, count > 1 ? height * 2.2f : width);
-        var x = (width - one * count - plus * (count - 1)) / 2;
-        foreach (var part in containerItems.Children)
-        {
-            if (part is ItemDisplay)
-                part.Place(x, 0, one, height);
-            else
-                part.Place(x, (height - plus) / 2, plus, plus);
-            x += part.Width;
-        }
     }
 
     private void UpdateStateAndCost()

@@ -3,7 +3,6 @@ using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
-using static Simulation.Store.StoreState.Types;
 
 namespace OrvClient.UI;
 
@@ -13,14 +12,14 @@ internal sealed class CanvasStoreInfo : Window
     private readonly Frame frame = Kit.Frame(Words.SpecialOffer);
     private readonly Node tray = new Node { Name = "Item", Clips = true }.High(300);
     private readonly TurningRays rays = new TurningRays(MenuPictures.ChestRays, speed: -8).Sized(460, 460);
-    private readonly Node productDisplayer = new() { Name = "Product" };
+    private readonly ProductDisplayer productDisplayer = new();
     private readonly Node textPurchaseConfirmation = Kit.Text(Words.DoYouWantThis, 34).High(80);
     private readonly PriceButton buttonBuy = Kit.Price(null, Buttons.Main).High(120);
     private Action? onAction;
 
     public CanvasStoreInfo()
     {
-        tray.Add(new ImageHSBA(Sprites.Tray), rays, productDisplayer);
+        tray.Add(new ImageHSBA(Sprites.Tray), rays, productDisplayer.Fill(12, 24, 12, 24));
         buttonBuy.Value.FontSize = 52;
         frame.AddContent(tray, textPurchaseConfirmation, buttonBuy);
         Add(frame);
@@ -49,24 +48,10 @@ internal sealed class CanvasStoreInfo : Window
         onAction = message.onClick;
         textPurchaseConfirmation.Active = message.isOffer;
         frame.Title.Word = (!message.isOffer && product.ItemStates is [var only] ? ConfigExtraData.NameOf(only.ContentType, only.Item) : null) ?? Words.SpecialOffer;
-        productDisplayer.Clear();
-        ShowItems(product);
+        productDisplayer.Initialize(product);
         buttonBuy.Show(product.Currency, product.Cost);
         Show();
         OnClickAnywhere();
-    }
-
-    private void ShowItems(StoreProductState product)
-    {
-        var width = Math.Min(240f, 560f / Math.Max(1, product.ItemStates.Count));
-        var left = (584 - width * product.ItemStates.Count) / 2;
-        foreach (var (i, item) in product.ItemStates.Index())
-        {
-            if (ItemDisplay.Of(item, ProductShapes.Ware, isGift: false) is not { } display)
-                continue;
-            productDisplayer.Add(display.Place(left + i * width, 24, width, 252));
-            display.Refresh(item, soldOut: false);
-        }
     }
 
     private void OnClick()
