@@ -32,7 +32,7 @@ public sealed class StoreTests : IDisposable
     private readonly Opened screen = Opened.With(static () =>
     {
         var menu = new Node { Name = "Screen" };
-        menu.Add(new CanvasStore(), new CanvasTopMenu(), new CanvasStoreInfo(), new CanvasBuyGold(), new CanvasBuyGems(), new CanvasChest());
+        menu.Add(new CanvasStore(), new CanvasTopMenu(), new CanvasStoreInfo(), new CanvasBuyGold(), new CanvasBuyGems(), new CanvasChest(), new CanvasContentChestsInfo());
         return menu;
     });
 
@@ -179,6 +179,21 @@ public sealed class StoreTests : IDisposable
         var question = Host.Find<CanvasStoreInfo>();
         Assert.NotNull(question.Find<ItemDisplayCard>(static item => item.ActiveInTree));
         Assert.NotNull(question.Find<ItemDisplayPicture>(static item => item.ActiveInTree));
+    }
+
+    [Fact]
+    public void Offers_that_hold_a_chest_tell_what_is_in_it()
+    {
+        var asked = screen.Hear<ListMessage>(MessageTypes.ShowContentChestsInfo);
+        var zone = View(Limited).Parent!;
+        var buttonInfo = zone.Children.OfType<BlockButton>().Single();
+        Assert.False(buttonInfo.Active);
+
+        Change(Limited, product => product.ItemStates.Add(Game.StoreState.Products[GoldenChest].ItemStates));
+        Host.Tap(buttonInfo);
+
+        Assert.Equal([Game.StoreState.Products[GoldenChest].ItemStates[0].Item], Assert.Single(asked).list);
+        Assert.IsType<CanvasContentChestsInfo>(Window.Current);
     }
 
     [Fact]

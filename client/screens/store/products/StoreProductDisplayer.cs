@@ -95,6 +95,19 @@ internal sealed class StoreProductDisplayer : UI
 
     public Tone? Tone => ownTone;
 
+    /// <summary>In the upper right corner, where a zone without a stall has its information button.</summary>
+    public float RoomForInfo
+    {
+        get;
+        set
+        {
+            field = value;
+            Resized();
+        }
+    }
+
+    public bool HasChest => productState?.ItemStates.Any(static item => item.ContentType == ContentTypes.Chests) == true;
+
     public float WantedHeight => Shape switch
     {
         ProductShapes.Offer => IsPass ? 282 : 272,
@@ -206,16 +219,16 @@ internal sealed class StoreProductDisplayer : UI
 
         textTitle.Active = Shape == ProductShapes.Offer;
         var left = containerDiscount.Active ? 126 : ticket.Active ? 122 : 28;
-        textTitle.Place(left, 14, Width - left - (timerDuration.Active ? 210 : 30), 56);
+        textTitle.Place(left, 14, Width - RoomForInfo - left - (timerDuration.Active ? 210 : 30), 56);
         ticket.Place(26, 10, 84, 84);
-        timerDuration.Place(Width - 192, Shape == ProductShapes.Ware ? 20 : 24, 166, 42);
+        timerDuration.Place(Width - RoomForInfo - 192, Shape == ProductShapes.Ware ? 20 : 24, 166, 42);
         if (Shape == ProductShapes.Large)
             containerDiscount.Place(-40, -40, 122, 122);
         else
             containerDiscount.Place(-4, -16, 116, 116);
         var card = Shape == ProductShapes.Ware && itemDisplays.Count == 1 ? itemDisplays[0] as ItemDisplayCard : null;
         // Cards fill their window up to the line below them.
-        containerAmountAvailable.Place(window.Width - 65, card == null ? 3 : window.Height - 40, 62, 34);
+        containerAmountAvailable.Place(window.Width - RoomForInfo - 65, card == null ? 3 : window.Height - 40, 62, 34);
         card?.RoomForStock = containerAmountAvailable.Active ? 62 : 0;
         shine.Sized(90, window.Height);
         // In a wide one the name stands beside the picture, and stays to be read.
@@ -255,7 +268,7 @@ internal sealed class StoreProductDisplayer : UI
         var top = Shape switch
         {
             ProductShapes.Offer when !IsPass => TitleHeight,
-            ProductShapes.Large => timerDuration.Active ? 58 : 24,
+            ProductShapes.Large => timerDuration.Active || RoomForInfo > 0 ? 58 : 24,
             _ => 0,
         };
         containerItems.Fill(0, top, 0, 0);
@@ -416,8 +429,7 @@ internal sealed class StoreProductDisplayer : UI
     private void OnBought()
     {
         reboundButton.Pop(0.85f);
-        var hasChest = productState!.ItemStates.Any(static item => item.ContentType == ContentTypes.Chests);
-        foreach (var (i, item) in productState.ItemStates.Index())
+        foreach (var (i, item) in productState!.ItemStates.Index())
         {
             itemDisplays[i]?.OnBuy();
             if (item.ContentType is ContentTypes.Gold or ContentTypes.Gems)
@@ -425,11 +437,11 @@ internal sealed class StoreProductDisplayer : UI
                 // At once, so that the counter still has its old number; or with what the chest holds, which opens first.
                 MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage
                 {
-                    transform = hasChest ? null : this,
+                    transform = HasChest ? null : this,
                     particleTypes = item.ContentType == ContentTypes.Gold ? ParticleTypes.Gold : ParticleTypes.Gems,
-                    received = hasChest ? item.Amount : 0,
-                    waits = hasChest,
-                }, now: !hasChest);
+                    received = HasChest ? item.Amount : 0,
+                    waits = HasChest,
+                }, now: !HasChest);
             }
             else if (item.ContentType != ContentTypes.Chests)
             {

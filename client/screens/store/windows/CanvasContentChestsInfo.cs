@@ -12,6 +12,8 @@ namespace OrvClient.UI;
 internal sealed class CanvasContentChestsInfo : Window
 {
     private const float ListHeight = 860;
+    private const float RowHeight = 196;
+    private const float RowGap = 12;
 
     private readonly LanguageUpdater languageArena = Kit.Text(Words.Arena, 32);
     private readonly RowList<int> list;
@@ -19,7 +21,7 @@ internal sealed class CanvasContentChestsInfo : Window
 
     public CanvasContentChestsInfo()
     {
-        list = Kit.List(ListHeight, () => new ChestRow(popUpChestInfo.Show), spacing: 12);
+        list = Kit.List(ListHeight, () => new ChestRow(popUpChestInfo.Show), spacing: RowGap);
         var frame = Kit.Frame(Words.ChestsOfToday, languageArena, list);
         frame.Width = 680;
         frame.Padding = new(28, 76, 28, 40);
@@ -45,6 +47,8 @@ internal sealed class CanvasContentChestsInfo : Window
     private void Show(ListMessage chests)
     {
         languageArena.PostText = $" {ServiceProvider.gameService.ProfileData.ArenaLevel + 1}";
+        // An offer may hold a single chest.
+        list.High(Math.Min(ListHeight, chests.list.Count * (RowHeight + RowGap) + RowGap));
         Show();
         list.Show(chests.list, from: 0);
     }
@@ -70,7 +74,7 @@ internal sealed class CanvasContentChestsInfo : Window
                 tag.Add(new ImageHSBA(Sprites.Row(tone)), chest.textsRaritiesCards[i].Fill(bottom: 2));
                 return tag;
             })];
-            this.High(196);
+            this.High(RowHeight);
             sure = Kit.Row([.. chest.iconsRarities, Kit.QuietText(Words.ForSure, 24)]);
             sure.Alignment = Alignment.MiddleLeft;
             Add(

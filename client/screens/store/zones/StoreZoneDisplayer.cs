@@ -16,6 +16,7 @@ internal sealed class StoreZoneDisplayer : UI, IStoreZoneDisplayer
     private const float AwningHeight = 88;
     private const float Gap = 8;
     private const float OfferGap = 24;
+    private const float InfoWidth = 62, InfoHeight = 66;
 
     private static readonly Sprite back = new(Stalls.Back);
 
@@ -56,9 +57,9 @@ internal sealed class StoreZoneDisplayer : UI, IStoreZoneDisplayer
         _ = new EnableOnActiveChildren(this, shown);
         if (ConfigExtraData.TryGetWord(zoneState.TitleWord, out var title))
             textTitle.Word = title.word;
-        if (!HasStall)
-            return;
-        Add(wall, awning, textTitle, buttonInfo);
+        if (HasStall)
+            Add(wall, awning, textTitle);
+        Add(buttonInfo);
         if (ChangesDaily)
             Add(clock = new(DateCountdown.ToNextDay()));
     }
@@ -133,10 +134,15 @@ internal sealed class StoreZoneDisplayer : UI, IStoreZoneDisplayer
 
     private float PlaceOffers()
     {
+        // There is no roof for the button, so it sits on the first offer with a chest.
+        var withInfo = buttonInfo.Active ? shown.Find(static view => view.HasChest) : null;
         var y = 0f;
         foreach (var view in shown)
         {
             var height = view.WantedHeight;
+            view.RoomForInfo = view == withInfo ? InfoWidth : 0;
+            if (view == withInfo)
+                buttonInfo.Place(Width - InfoWidth - 16, y + 14 * view.Unfolded, InfoWidth, InfoHeight).Opacity = view.Unfolded;
             view.Place(0, y - height * (1 - view.Unfolded) / 2, Width, height).Scale = new(1, view.Unfolded);
             y += (height + OfferGap) * view.Unfolded;
         }
@@ -161,7 +167,7 @@ internal sealed class StoreZoneDisplayer : UI, IStoreZoneDisplayer
         wall.Place(8, 24, Width - 16, bottom - 16);
         awning.Fill(4, 0, 4, bottom + 10 - AwningHeight);
         textTitle.Place(clock != null || buttonInfo.Active ? 160 : 80, 0, Width - (clock != null || buttonInfo.Active ? 340 : 160), 52);
-        buttonInfo.Place(Width - 78, -6, 62, 66);
+        buttonInfo.Place(Width - InfoWidth - 16, -6, InfoWidth, InfoHeight);
         clock?.Place(Width - 168, 7, 150, 40);
         return bottom + 10;
     }
