@@ -119,6 +119,9 @@ public sealed class StoreTests : IDisposable
 
         Assert.True(View(FreeCard).Find<CardDisplayer>()!.ActiveInTree);
         Assert.Equal("Yours", Text(FreeCard, "Yours"));
+        var card = Game.StoreState.Products[FreeCard].ItemStates[0];
+        Text(FreeCard, ConfigExtraData.NameOf(ContentTypes.Cards, card.Item)!.GetText());
+        Text(FreeCard, $"x{card.Amount}");
     }
 
     [Theory]

@@ -17,7 +17,8 @@ internal class ItemDisplayCard : ItemDisplay
     /// <summary>Room for the words below the card.</summary>
     protected const float Line = 42;
 
-    private readonly Label textAmount = Kit.BrightValue("", 34);
+    protected readonly Label textAmount = Kit.BrightValue("", 34);
+
     private Card shown = new();
 
     public ItemDisplayCard()
@@ -39,8 +40,7 @@ internal class ItemDisplayCard : ItemDisplay
     {
         var card = ServiceProvider.gameService.ProfileData.Cards.GetValueOrDefault(item.Item) ?? new Card { Type = item.Item };
         textAmount.Text = $"x{item.Amount}";
-        // What was a gift is told once it is taken.
-        textAmount.Active = soldOut == StaysBright;
+        textAmount.Active = !soldOut;
         if (card.Equals(shown))
             return;
 
