@@ -12,6 +12,7 @@ public sealed class Emote : Picture
     private Footage? main;
     private Footage? idle;
     private Footage? film;
+    private float preparedWidth;
     private float time;
     private bool isFrozen = true;
     private bool isIdleQueued;
@@ -26,14 +27,16 @@ public sealed class Emote : Picture
 
     public Emote() => Add(still);
 
+    public bool IsPlaying => !isFrozen;
+
     public void SetAssets(EmotePrefabData emotePrefabData) => (record, main, idle) = (emotePrefabData, null, null);
 
     /// <summary>Once its place is known: the films that will be played.</summary>
     public void Prepare()
     {
-        if (record == null)
+        if (record == null || (main != null && preparedWidth == Width))
             return;
-        (main, idle) = (record.active.For(Width), record.idle.For(Width));
+        (main, idle, preparedWidth) = (record.active.For(Width), record.idle.For(Width), Width);
         main.BakeAside();
         idle.BakeAside();
     }
@@ -42,7 +45,9 @@ public sealed class Emote : Picture
     {
         if (record == null)
             return;
-        Singleton.Instance.SoundPlayer.StopSound(record.audioClip());
+        // The same emote may be heard elsewhere, and a mute one mustn't cut it short.
+        if (!mute)
+            Singleton.Instance.SoundPlayer.StopSound(record.audioClip());
         (isIdleQueued, isSilent) = (false, mute);
         Start(main ?? record.active, grayscale);
     }

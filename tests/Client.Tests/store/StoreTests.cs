@@ -26,6 +26,7 @@ public sealed class StoreTests : IDisposable
     private const int Yellow = 701;
     private const int Pass = 801;
     private const int Welcome = 901;
+    private const int EmoteOfTheDay = 1002;
     private const int PassInStore = 1201;
     private const int Limited = 1301;
 
@@ -197,6 +198,29 @@ public sealed class StoreTests : IDisposable
 
         Assert.Equal([Game.StoreState.Products[GoldenChest].ItemStates[0].Item], Assert.Single(asked).list);
         Assert.IsType<CanvasContentChestsInfo>(Window.Current);
+    }
+
+    [Fact]
+    public void An_emote_plays_by_itself_without_a_sound_while_it_is_seen()
+    {
+        var emote = View(EmoteOfTheDay).Find<Emote>()!;
+        for (var second = 0; second < 12; second++)
+        {
+            Host.Seconds(1);
+            Assert.False(emote.IsPlaying);
+        }
+
+        GoTo((int)StoreZoneTypes.Emotes);
+        Host.Until(() => emote.IsPlaying);
+        Assert.True(emote.mute);
+
+        // In the confirmation it is heard once, and then goes on in the same way.
+        Host.Tap(View(EmoteOfTheDay));
+        Host.Frames(2);
+        emote = Host.Find<CanvasStoreInfo>().Find<Emote>()!;
+        Assert.True(emote is { IsPlaying: true, mute: false });
+        Host.Until(() => !emote.IsPlaying);
+        Host.Until(() => emote is { IsPlaying: true, mute: true });
     }
 
     [Fact]

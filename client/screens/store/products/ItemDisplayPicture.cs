@@ -16,7 +16,7 @@ internal sealed class ItemDisplayPicture : ItemDisplay
     private readonly LanguageUpdater label = Kit.Title(null, 27);
     private Node? picture;
     private bool breathes;
-    private float rest = Rest();
+    private float rest;
 
     public ItemDisplayPicture()
     {
@@ -63,6 +63,8 @@ internal sealed class ItemDisplayPicture : ItemDisplay
 
     public override void Play() => Play(isMute: false);
 
+    protected override void Appeared() => rest = Rest();
+
     protected override void Update()
     {
         if (!breathes || picture == null)
@@ -71,7 +73,7 @@ internal sealed class ItemDisplayPicture : ItemDisplay
         picture.Scale = new(1 - time * 0.012f, 1 + time * 0.02f);
 
         // Now and then an emote in sight shows what it does.
-        if ((rest -= Stage.RealDelta) > 0)
+        if (picture is not Emote { IsPlaying: false } || (rest -= Stage.RealDelta) > 0)
             return;
         rest = Rest();
         if (this.IsVisibleFrom())
