@@ -7,7 +7,6 @@ using OrvClient.UI;
 using OrvClient.UI.Chest;
 using Simulation.Cards;
 using Simulation.Ids;
-using Simulation.Inventory;
 using Simulation.Messages;
 using Simulation.Seasons;
 using Simulation.Utils;
@@ -279,7 +278,7 @@ public sealed class StoreTests : IDisposable
         Game.PlayerData.Gems = 600;
         screen.Send(MessageTypes.ShowPopUpVelkinPass);
         Host.Seconds(0.5f);
-        Host.Tap(View(Pass).Find<ReboundButton>()!);
+        Host.Tap(View(Pass).Children.OfType<ReboundButton>().Single());
         Assert.Equal(["BuyItem"], screen.Asked);
         Answer();
         Game.ProfileData.PassSeasonNumber = SeasonData.Current.SeasonNumber;
@@ -299,7 +298,7 @@ public sealed class StoreTests : IDisposable
             screen.Send(MessageTypes.ShowPopUpVelkinPass);
         Host.Seconds(0.5f);
 
-        Host.Tap(View(type).Find<ReboundButton>()!);
+        Host.Tap(View(type).Children.OfType<ReboundButton>().Single());
         Host.Seconds(0.5f);
         Assert.Empty(screen.Asked);
 
@@ -321,19 +320,42 @@ public sealed class StoreTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_pass_has_something_to_show_also_to_those_who_own_its_tower(bool ownsTower)
+    [InlineData(false, 0, "100 x2 x1 5")]
+    [InlineData(true, 3, "1100 x2 x2 5 40")]
+    public void The_pass_counts_what_it_brings_and_shows_what_stands_in_for_what_is_owned(bool ownsAll, int alternatives, string amounts)
     {
-        if (ownsTower)
-            Game.PlayerData.InventoryTowerSkins.Add(TowerSkinData.Data.Keys.Except(Game.PlayerData.InventoryTowerSkins).ToArray());
+        SeasonData.Current.Tiers.Clear();
+        Tier(Gold(100));
+        Tier(Gems(5));
+        Tier(Chest(ChestTypes.Magical));
+        Tier(Chest(ChestTypes.Gold));
+        Tier(Chest(ChestTypes.Magical));
+        Tier(Look(ContentTypes.Avatar, (int)AvatarTypes.Totem_02, Game.PlayerData.InventoryAvatars), Gems(40));
+        Tier(Look(ContentTypes.Emote, (int)EmoteTypes.HealingTotem_happy, Game.PlayerData.InventoryEmotes), Chest(ChestTypes.Gold));
+        Tier(Look(ContentTypes.TowerSkin, (int)TowerSkinTypes.Water, Game.PlayerData.InventoryTowerSkins), Gold(1000));
         screen.Send(MessageTypes.UpdateData);
         screen.Send(MessageTypes.ShowPopUpVelkinPass);
 
-        var hero = (ImageHSBA)View(Pass).Find<Node>(static node => node.Name == "Tower")!;
-        var chest = ConfigExtraData.TryGetChest((int)ChestTypes.Magical, out var look) ? look.closed : null;
-        Assert.NotNull(hero.Sprite);
-        Assert.Equal(ownsTower, hero.Sprite == chest);
+        foreach (var product in new[] { Pass, PassInStore })
+        {
+            var shown = Below(View(product).Find<ItemDisplaySeasonPass>()!).ToList();
+            Assert.Equal(alternatives, shown.OfType<AlternativeSeasonResourceDisplay>().Count());
+            Assert.Equal(2, shown.Count(static node => node.Name == "Look"));
+            Assert.Equal(amounts, string.Join(' ', shown.OfType<Label>().Where(static label => label is not Countdown).Select(static label => label.Text)));
+        }
+
+        PotentialReward Look(ContentTypes content, int type, ICollection<int> inventory)
+        {
+            if (ownsAll)
+                inventory.Add(type);
+            return new() { Content = content, Type = type, Condition = new() { Condition = GenericCondition.Types.ConditionTypes.OwnedReward } };
+        }
+
+        static PotentialReward Gold(int amount) => new() { Content = ContentTypes.Gold, Amount = amount, ResourceType = (int)ResourceTypes.Gold_heap };
+        static PotentialReward Gems(int amount) => new() { Content = ContentTypes.Gems, Amount = amount, ResourceType = (int)ResourceTypes.Gem_heap };
+        static PotentialReward Chest(ChestTypes type) => new() { Content = ContentTypes.Chests, Type = (int)type };
+        static void Tier(params PotentialReward[] rewards) => SeasonData.Current.Tiers.Add(new SeasonTier { PassRewards = { new RewardElement { PotentialRewards = { rewards } } } });
+        static IEnumerable<Node> Below(Node node) => node.Children.Where(static child => child.Active).SelectMany(static child => Below(child).Prepend(child));
     }
 
     [Theory]

@@ -110,7 +110,7 @@ internal sealed class StoreProductDisplayer : UI
 
     public float WantedHeight => Shape switch
     {
-        ProductShapes.Offer => IsPass ? 282 : 272,
+        ProductShapes.Offer => IsPass ? 380 : 272,
         ProductShapes.Large => 440,
         ProductShapes.Pass => 820,
         _ => itemDisplays.Count == 0 ? 232 : itemDisplays.Max(static item => item?.WantedHeight ?? 0),
