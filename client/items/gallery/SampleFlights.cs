@@ -20,6 +20,14 @@ internal sealed class SampleFlights : Node
     {
         Add(gold, gems, experience, buttonOpen, prize, new TranslateEffectListener(gold, gems, experience));
         buttonOpen.onClick += Win;
+
+        // Bursts that nobody has won: one as its effect is set up, one with an icon and a way of its own.
+        var (buttonGems, buttonCards) = (Kit.Round(Treasure.Gems), Kit.Round(Signs.Cards));
+        var toCounter = new TranslateEffect(Treasure.Gems, gems) { m_beginPosition = buttonGems };
+        var elsewhere = new TranslateEffect(Treasure.Gems, gems);
+        buttonGems.onClick += toCounter.Init;
+        buttonCards.onClick += () => elsewhere.Init(buttonCards, experience.Icon, Signs.Cards);
+        Add(buttonGems.Place(256, 1040, 84, 88), buttonCards.Place(380, 1040, 84, 88), toCounter, elsewhere);
     }
 
     protected override void Started() => Refresh();

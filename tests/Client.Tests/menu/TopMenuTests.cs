@@ -1,6 +1,7 @@
 using Client.Tests.UI;
 using Engine;
 using Language;
+using Look;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 
@@ -29,6 +30,31 @@ public class TopMenuTests
         screen.Host.Seconds(4);
 
         Assert.Null(bar.Order);
+    }
+
+    [Fact]
+    public void A_burst_flies_where_the_last_one_was_sent_and_lets_its_counter_go()
+    {
+        var (counter, elsewhere) = (Kit.Counter(Treasure.Gold).Place(0, 0, 220, 42), new Node().Place(600, 1200, 60, 60));
+        var effect = new TranslateEffect(Treasure.Gold, counter);
+        using var screen = Opened.With(() =>
+        {
+            var node = new Node();
+            node.Add(counter, elsewhere, effect);
+            return node;
+        });
+        counter.Value = 10;
+        effect.Init(counter, elsewhere, null);
+        screen.Host.Seconds(2);
+
+        effect.Init();
+        counter.Value = 60;
+        screen.Host.Seconds(0.6f);
+        screen.Host.Find("10");
+        Assert.InRange(effect.Children[0].Position.X, 600, 660);
+
+        screen.Host.Seconds(2);
+        screen.Host.Find("60");
     }
 
     [Fact]
