@@ -181,6 +181,6 @@ public static partial class ConfigExtraData
     private static TeamColorPrefabData Team(TeamColorTypes color, TeamColorTypes alternative, Words name) =>
         new(new CustomColor(TeamPaint.Colors[(int)color], TeamPaint.Shifts[(int)color]), (int)alternative, name);
 
-    private static ResourcePrefabData Gold(Action<Brush> icon) => new(icon, Palette.Gold.Shade, Palette.Gold.Light, Words.Gold);
-    private static ResourcePrefabData Gems(Action<Brush> icon) => new(icon, Palette.Violet.Shade, Palette.Pink.Light, Words.Gems);
+    private static ResourcePrefabData Gold(Action<Brush> icon) => new(icon, Palette.Gold.Shade, Palette.Gold.Light, Palette.Gold.Light, Words.Gold);
+    private static ResourcePrefabData Gems(Action<Brush> icon) => new(icon, Palette.Violet.Shade, Palette.Pink.Face, Palette.Pink.Light, Words.Gems);
 }

@@ -129,7 +129,7 @@ public sealed record TowerSkinPrefabData(TowerSkin skin, Words skinName)
     public Sprite miniature { get; } = Portrait.Of(skin.Side);
 }
 
-public sealed record ResourcePrefabData(Sprite spriteImage, SKColor colorBackground, SKColor textColor, Words wordName)
+public sealed record ResourcePrefabData(Sprite spriteImage, SKColor colorBackground, SKColor colorGradient, SKColor textColor, Words wordName)
 {
     /// <summary>What it looks like from some amount on, the least first. Without them all amounts look the same.</summary>
     public (int Least, Action<Brush> Picture)[] heaps { get; init; } = [];

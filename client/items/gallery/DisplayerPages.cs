@@ -1,6 +1,7 @@
 using Engine;
 using Simulation.Ids;
 using Simulation.Messages;
+using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -46,8 +47,20 @@ internal static class DisplayerPages
             grid.Add(view);
         }
 
+        grid.Add(Named(ResourceTypes.Gold_bag, ContentTypes.Gold, 5000), Named(ResourceTypes.Gem_pile, ContentTypes.Gems, 80));
         grid.Add(DateCountdown.ToNextDay().Sized(200, 50), DateCountdown.ToSeasonEnd().Sized(200, 50), new FreeChestController());
         return grid;
+    }
+
+    /// <summary>Gold or gems on a ground of their colour, under their name.</summary>
+    private static Node Named(ResourceTypes look, ContentTypes content, int amount)
+    {
+        var (ground, light, name) = (new ImageHSBA(Sprites.Bubble), new ImageHSBA(Sprites.Rays(SKColors.White)), Kit.Title(null, 28));
+        var resource = new ResourceDisplayer { background = ground, gradient = light, languageName = name, textResource = name };
+        resource.Initialize(null, (int)look, content, amount);
+        var tile = new Node { Name = "Tile" }.Sized(190, 190);
+        tile.Add(ground, light, resource.Fill(20, 42, 20, 10), name.Place(0, 8, 190, 38));
+        return tile;
     }
 
     /// <summary>All emotes; each plays when it is pressed.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Language;
 using OrvClient.Services;
 using Simulation.Messages;
 using SkiaSharp;
@@ -22,6 +23,15 @@ public class ResourceDisplayer : UI
     public AnimatedSliderAndText? slider;
     public Action<ResourceDisplayer>? onClicked;
 
+    /// <summary>The amount has the colour of what it counts.</summary>
+    public bool applyColorData = true;
+
+    // Only where a screen has placed them. The pictures are white, and take the colours of gold or gems.
+    public Picture? background;
+    public Picture? gradient;
+    public LanguageUpdater? languageName;
+    public Label? textResource;
+
     public ResourceDisplayer()
     {
         button = new(picture, TextAmount);
@@ -41,7 +51,12 @@ public class ResourceDisplayer : UI
         onClicked = clicked;
         button.Touchable = clicked != null;
         picture.Sprite = record.PictureOf(amount);
-        TextAmount.Color = record.textColor;
+        background?.Color = record.colorBackground;
+        gradient?.Color = record.colorGradient;
+        languageName?.Word = record.wordName;
+        textResource?.Color = record.textColor;
+        if (applyColorData)
+            TextAmount.Color = record.textColor;
         TextAmount.Text = $"{preTextsAmount}{amount}";
         if (slider == null)
             return;
