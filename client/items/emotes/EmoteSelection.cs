@@ -26,6 +26,9 @@ public sealed class EmoteSelection : UI
         Add(new ImageHSBA(Sprites.Paper), emoteDisplayer.Place(20, 16, 160, 150), buttonUse.Place(16, 176, 168, 80), autoHide);
     }
 
+    public int EmoteId => emoteDisplayer.EmoteId;
+    public EmotePrefabData? EmotePrefabData => emoteDisplayer.EmotePrefabData;
+
     public void Initialize(Action<EmoteDisplayer> clicked, Action? shown = null)
     {
         if (initialized)

@@ -20,6 +20,7 @@ public sealed class EmoteToUse : UI
     public AutoHideClickOutside AutoHide { get; }
 
     public int EmoteId => emoteDisplayer.EmoteId;
+    public EmotePrefabData? EmotePrefabData => emoteDisplayer.EmotePrefabData;
 
     public void Initialized(Action? shown, Action? hidden)
     {

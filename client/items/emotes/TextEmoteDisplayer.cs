@@ -43,6 +43,12 @@ public sealed class TextEmoteDisplayer : UI
         playing = Run(Play());
     }
 
+    public void Emptly()
+    {
+        TextEmoteId = None;
+        text.Word = null;
+    }
+
     private IEnumerator Play()
     {
         yield return Wait.Seconds(Seconds);
