@@ -23,6 +23,13 @@ public static class Sprites
     public static readonly Sprite Badge = new(Parts.Badge);
     public static readonly Sprite Knob = new((canvas, rect) => Bars.Knob(canvas, rect.MidX, rect.MidY, rect.Width / 2));
 
+    /// <summary>A white star, for particles that glitter.</summary>
+    public static readonly Sprite Spark = Sprite.Icon(static brush =>
+    {
+        using var star = Forms.Star(40, 40, 4, 38, 10);
+        brush.Fill(star, SKColors.White);
+    });
+
     /// <summary>The ground of the menus.</summary>
     public static readonly Sprite Quilt = new(Grounds.Quilt, margin: 0);
 

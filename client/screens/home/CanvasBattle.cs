@@ -71,12 +71,18 @@ public sealed class CanvasBattle : Section
 
         buttonPlayerInfo.onClick += OnClickPlayerInfo;
         buttonExtraContent.onClick += panelExtraContent.ShowPopUp;
+        panelExtraContent.onShoPopUp += () => sideButtons.Glitters = false;
+        panelExtraContent.onHidePopUp += () => sideButtons.Glitters = true;
         buttonBattle.onClick += () => Above<Menu>()?.FindBattle(MatchTypes.Normal);
         buttonFriendlyMatch.onClick += () => Above<Menu>()?.FindBattle(MatchTypes.Unranked);
     }
 
     /// <summary>A menu that was left open doesn't wait for the player's return.</summary>
-    public override void Hide() => panelExtraContent.Active = false;
+    public override void Hide()
+    {
+        panelExtraContent.Active = false;
+        sideButtons.Glitters = true;
+    }
 
     protected override void Created()
     {

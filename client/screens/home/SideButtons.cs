@@ -17,6 +17,22 @@ public sealed class SideButtons : Node
     private readonly BlockButton buttonFreeGems = Kit.Round(Signs.Film);
     private readonly BlockButton buttonRanking = Kit.Round(Signs.Podium);
     private readonly BlockButton buttonReferral = Kit.Round(Signs.Invite);
+    private readonly Particles particleFreeGems = new()
+    {
+        Name = "Glitter",
+        Texture = Sprites.Spark.Bake(new(24, 24)),
+        StartColor = Palette.Pink.Face,
+        Rate = 2.5f,
+        Loops = true,
+        Lifetime = (1, 1.6f),
+        Speed = (10, 24),
+        Direction = (50, 130),
+        StartScale = (0.6f, 1),
+        Spin = (-60, 60),
+        Fade = static life => MathF.Sin(life * MathF.PI),
+        UsesRealTime = true,
+    };
+
     private Notification? notificationNews;
     private Notification? notificationReferralPoint;
     private ArrowController? notificationReferralHand;
@@ -30,6 +46,7 @@ public sealed class SideButtons : Node
             buttonRanking.Place(616, 342, 84, 88), buttonReferral.Place(616, 442, 84, 88));
         foreach (var child in Children)
             child.Active = false;
+        buttonFreeGems.Add(particleFreeGems);
 
         buttonNews.onClick += OnClickNews;
         _ = new ButtonSendMessage(buttonDailyChallenge, MessageTypes.ShowDailyChallenges);
@@ -37,6 +54,9 @@ public sealed class SideButtons : Node
         _ = new ButtonSendMessage(buttonRanking, MessageTypes.ShowSeasonWinners);
         buttonReferral.onClick += OnClickReferral;
     }
+
+    /// <summary>The button of the free gems glitters a little.</summary>
+    public bool Glitters { set => particleFreeGems.Active = value; }
 
     private static Preferences Preferences => ServiceProvider.host.Platform.Preferences;
     private static RemoteConfigManager RemoteConfig => Singleton.Instance.RemoteConfig;

@@ -1,6 +1,7 @@
 using Client.Tests.UI;
 using Engine;
 using OrvClient;
+using OrvClient.Services;
 using OrvClient.UI;
 
 namespace Client.Tests.Menus;
@@ -23,6 +24,29 @@ public class HomeTests
         home.Host.Find("12450");
         Assert.InRange(chest.Position.Y, 0, falling - 500);
         Assert.Null(Singleton.Instance.Homecoming);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_free_gems_glitter_except_while_the_menu_is_open(bool leavesHome)
+    {
+        using var home = Opened.With(static () =>
+        {
+            ServiceProvider.host.Platform.RemoteConfiguration.SetDefaults(new Dictionary<string, string> { ["rewardvideo_enabled"] = "1" });
+            return new SampleHome { HasMenu = true };
+        });
+        var glitter = home.Host.Find<SideButtons>().Find<Particles>()!;
+        home.Host.Seconds(1);
+        Assert.Equal(0, glitter.Count);
+
+        if (leavesHome)
+            home.Host.Find<CanvasBattle>().Hide();
+        else
+            home.Host.Tap(200, 700);
+        home.Host.Seconds(1);
+
+        Assert.NotEqual(0, glitter.Count);
     }
 
     [Fact]

@@ -16,12 +16,6 @@ internal static class ChestLights
     private static readonly Sprite halo = Soft(static (canvas, rect) => Glows.Halo(canvas, rect, SKColors.White));
     private static readonly Sprite rays = Sprites.Rays(SKColors.White);
 
-    private static readonly Sprite spark = Sprite.Icon(static brush =>
-    {
-        using var star = Forms.Star(40, 40, 4, 38, 10);
-        brush.Fill(star, SKColors.White);
-    });
-
     private static readonly Sprite scrap = Sprite.Icon(static brush =>
     {
         using var paper = Brush.Box(SKRect.Create(4, 20, 72, 40), 8);
@@ -43,7 +37,7 @@ internal static class ChestLights
     public static Particles Sparks(int count, Between speed, Between direction, float size = 30) => new()
     {
         Name = "Sparks",
-        Texture = spark.Bake(new(size, size)),
+        Texture = Sprites.Spark.Bake(new(size, size)),
         Burst = count,
         Duration = 0.05f,
         Lifetime = (0.5f, 1.2f),
@@ -60,7 +54,7 @@ internal static class ChestLights
     public static Particles Glitter(float rate) => new()
     {
         Name = "Glitter",
-        Texture = spark.Bake(new(26, 26)),
+        Texture = Sprites.Spark.Bake(new(26, 26)),
         Rate = rate,
         Loops = true,
         Lifetime = (1, 2.2f),
