@@ -3,6 +3,7 @@ using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using Simulation.Ids;
+using Simulation.Inventory;
 
 namespace OrvClient.UI;
 
@@ -22,8 +23,22 @@ internal static class StorePages
             return Said(MessageTypes.LoginSucceeded);
         }),
         ("Season pass offer", static () => Said(MessageTypes.UpdateData, MessageTypes.ShowPopUpVelkinPass)),
+        ("Season pass for who owns it all", static () =>
+        {
+            var player = ServiceProvider.gameService.PlayerData;
+            player.InventoryAvatars.Add(AvatarData.Data.Keys);
+            player.InventoryEmotes.Add(EmoteData.Data.Keys);
+            player.InventoryTowerSkins.Add(TowerSkinData.Data.Keys);
+            return Said(MessageTypes.UpdateData, MessageTypes.ShowPopUpVelkinPass);
+        }),
         ("Buy a card", static () => Info(602, isOffer: false)),
         ("Buy an offer", static () => Info(1301, isOffer: true)),
+        ("Buy the pass with gold", static () =>
+        {
+            var products = ServiceProvider.gameService.StoreState.Products;
+            products[1201].ItemStates.Add(products[402].ItemStates);
+            return Info(1201, isOffer: true);
+        }),
         ("Chests of the store", static () => Shown(new CanvasContentChestsInfo(), MessageTypes.ShowContentChestsInfo,
             new ListMessage { list = [(int)ChestTypes.Silver, (int)ChestTypes.Gold, (int)ChestTypes.Magical] })),
         ("Chances of chests", static () => new CanvasProbabilitiesChestInfo()),
