@@ -112,7 +112,7 @@ internal sealed class StoreProductDisplayer : UI
     {
         ProductShapes.Offer => IsPass ? 380 : 272,
         ProductShapes.Large => 440,
-        ProductShapes.Pass => 820,
+        ProductShapes.Pass => IsPass ? 820 : 440,
         _ => itemDisplays.Count == 0 ? 232 : itemDisplays.Max(static item => item?.WantedHeight ?? 0),
     };
 
