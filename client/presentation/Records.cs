@@ -134,6 +134,9 @@ public sealed record ResourcePrefabData(Sprite spriteImage, SKColor colorBackgro
     /// <summary>What it looks like from some amount on, the least first. Without them all amounts look the same.</summary>
     public (int Least, Action<Brush> Picture)[] heaps { get; init; } = [];
 
+    /// <summary>A white ground, to be tinted with <see cref="colorBackground"/>.</summary>
+    public Sprite spriteBackground { get; init; } = Sprites.Bubble;
+
     public Sprite PictureOf(int amount) => heaps.LastOrDefault(heap => heap.Least <= amount).Picture is { } heap ? heap : spriteImage;
 }
 

@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -12,6 +13,10 @@ public class EmoteDisplayer : UI
     private Emote? emoteInstance;
     private Notification? badge;
     private bool mute;
+
+    // What tints an empty place.
+    public SKColor colorInDeckSpriteEmpty = SKColors.White;
+    public SKColor colorInBattleSpriteEmpty = SKColors.White;
 
     public Action<EmoteDisplayer>? onClicked;
     public Action<EmoteDisplayer>? onCompleted;
@@ -61,7 +66,7 @@ public class EmoteDisplayer : UI
             return;
 
         RemoveEmote();
-        image.Sprite = Sprites.Bubble;
+        (image.Sprite, image.Color) = (Sprites.Bubble, SKColors.White);
         (EmoteId, EmotePrefabData) = (emoteId, emotePrefabData);
         emoteInstance = new() { mute = mute, KeepsAspect = true };
         emoteInstance.OnEmoteComplete += OnCompleted;
@@ -91,18 +96,18 @@ public class EmoteDisplayer : UI
         EndPlaying();
     }
 
-    public void SetEmptlyDeck() => SetEmptly();
+    public void SetEmptlyDeck() => SetEmptly(colorInDeckSpriteEmpty);
 
-    public void SetEmptlyBattle() => SetEmptly();
+    public void SetEmptlyBattle() => SetEmptly(colorInBattleSpriteEmpty);
 
-    public void SetButtonAnimation(bool status) => button.Animated = status;
-
-    private void SetEmptly()
+    public void SetEmptly(SKColor color)
     {
         RemoveEmote();
         EmotePrefabData = null;
-        image.Sprite = Sprites.Tray;
+        (image.Sprite, image.Color) = (Sprites.Tray, color);
     }
+
+    public void SetButtonAnimation(bool status) => button.Animated = status;
 
     /// <summary>An emote that is taken away while it plays doesn't leave the button blocked.</summary>
     private void RemoveEmote()
