@@ -53,6 +53,30 @@ public sealed class BattleRoadTests : IDisposable
     }
 
     [Fact]
+    public void A_second_finger_counts_in_a_battle_only()
+    {
+        Assert.Equal(1, Fingers());
+        Host.Tap("Battle");
+        Host.Until(() => game.State == MenuStates.None);
+        Host.Until(() => Host.Stage.Roots.Any(static root => root is BattleManager));
+        Assert.Equal(2, Fingers());
+
+        Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
+        Host.Until(() => game.State != MenuStates.None);
+        Assert.Equal(1, Fingers());
+
+        int Fingers()
+        {
+            Host.Press(new(4, 600), finger: 1);
+            Host.Press(new(716, 600), finger: 2);
+            var count = Host.Stage.Pointers.Touches.Count;
+            Host.Release(new(4, 600), finger: 1);
+            Host.Release(new(716, 600), finger: 2);
+            return count;
+        }
+    }
+
+    [Fact]
     public void A_running_battle_goes_on_after_a_restart()
     {
         Host.Tap("Battle");

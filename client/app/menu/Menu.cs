@@ -165,6 +165,7 @@ public sealed partial class Menu : UI.UI
         this.Listen(MessageTypes.OnFriendlyMatchResult, OnFriendlyMatchResult);
         this.Listen<BoolMessage>(MessageTypes.OnMenuBlockStateChange, OnMenuBlockStateChange);
         Stage.Window.KeepsAwake = true;
+        Stage.Pointers.MultiTouch = false;
         Stage.Back += OnBack;
         Stage.Paused += OnPaused;
         Stage.Quitting += OnQuitting;

@@ -78,6 +78,8 @@ public sealed class BattleManager : BattleManagerBase
     protected override void Created()
     {
         base.Created();
+        // Two fingers play two cards.
+        Stage.Pointers.MultiTouch = true;
         bus.Listen<IngameChatMessage>(MessageTypes.ChatIngameSend, SendChatInput);
         bus.Listen(MessageTypes.BattleConfig, ProcessReconnect);
         bus.Listen(MessageTypes.BattleInvalid, Menu);
