@@ -35,7 +35,6 @@ public abstract partial class BattleManagerBase : Node
     private readonly Dictionary<int, IUnitMotor> characters = [];
     private readonly Dictionary<int, IFXMotor> fxs = [];
     private readonly MatchData matchData;
-    private readonly RestrictedZoneController restrictedZoneController;
     private readonly CameraZoom cameraZoom;
     private readonly TowerRuins ruins;
     private readonly Dictionary<Sound, double> lastHeard = [];
@@ -103,6 +102,7 @@ public abstract partial class BattleManagerBase : Node
     public int currentStep;
 
     protected readonly BattleHudController hudController;
+    protected readonly RestrictedZoneController restrictedZoneController;
     protected internal readonly PositionTransformer positionTransformer;
 
     /// <summary>The local player is team 1 and sees the board turned by half a turn.</summary>

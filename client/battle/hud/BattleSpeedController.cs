@@ -57,7 +57,7 @@ public sealed class BattleSpeedController : Node
             }
 
             body.Add(buttonPause.Place(7, 79, 54, 62), buttonSpeed.Place(7, 149, 54, 62));
-            Add(new Strip(this) { Name = "Anywhere" });
+            Add(new Strip(this) { Name = "Anywhere" }.Fill(top: PanelPlayerCards.ReplayHeight, bottom: PanelPlayerCards.ReplayHeight));
         }
 
         Add(body.Place(646, isReplay ? 196 : 84, 68, isReplay ? 226 : 86), popupQuit);
@@ -142,7 +142,7 @@ public sealed class BattleSpeedController : Node
             popupQuit.Hide();
     }
 
-    /// <summary>A tap on the strip itself shows or hides it; in a replay, a tap anywhere.</summary>
+    /// <summary>A tap on the strip itself shows or hides it; in a replay, a tap anywhere between the hands.</summary>
     private sealed class Strip(BattleSpeedController controller) : Node, IPointerClick
     {
         public void OnPointerClick(PointerEvent e)

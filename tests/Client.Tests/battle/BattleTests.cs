@@ -544,6 +544,25 @@ public class BattleTests
         Assert.Equal(2, ground.Battle.Children.OfType<PanelPlayerCards>().Count());
     }
 
+    [Theory]
+    [InlineData(0, 15)]
+    [InlineData(1, -15)]
+    public void A_replay_s_card_rises_under_the_finger_but_is_never_played(int side, float rise)
+    {
+        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 100), isReplay: true);
+        ground.Until(step: 2);
+        var card = ground.Host.Find($"Hand {side}").Find<BattleCardButton>(static card => card.Active)!;
+        ground.Host.Tap(card);
+        ground.Host.Seconds(0.5f);
+        Assert.Equal(new Vector2(0, rise), card.AnchoredPosition);
+
+        ground.Carry(card, new(190, 520));
+        Assert.True(card.Ghost.IsShown);
+        ground.Host.Release(new(190, 520));
+        ground.Host.Seconds(0.5f);
+        Assert.Equal((true, false, new Vector2(0, rise)), (card.Active, card.Ghost.IsShown, card.AnchoredPosition));
+    }
+
     [Fact]
     public void Chat_is_seen_at_once_and_muting_works_both_ways()
     {
