@@ -256,6 +256,8 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
     private void OnChangedMana()
     {
         ghostContainer.ShowManaMissing(CurrentMana, costMana);
+        if (CurrentMana <= costMana)
+            ghostContainer.ActivateAnimShine();
         if (!isWaiting)
             return;
         isWaiting = false;

@@ -9,6 +9,7 @@ using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 using Simulation.Cards;
 using Simulation.Units;
+using SkiaSharp;
 
 namespace OrvClient.Battles;
 
@@ -26,6 +27,7 @@ public sealed class GhostContainer : WorldNode
     /// <summary>From the step in which the card counts to the one that brings its first unit.</summary>
     private const float JumpSeconds = 2 * Glide.StepSeconds;
     private const float FadeSeconds = 0.1f;
+    private const float ShineSeconds = 0.5f;
     private const float LabelHeight = 68;
     private const float HalfLine = 14;
     private const float BesideCost = 20;
@@ -34,6 +36,7 @@ public sealed class GhostContainer : WorldNode
     private const float HighestLabel = 14;
 
     private static readonly Vector2 costPlace = new(-50, LabelHeight);
+    private static readonly SKColor _colorTextMana = Palette.Teal.Face;
 
     private readonly WorldNode ghostMotorContainer = new() { Name = "Ghosts" };
     private readonly Node textInfo = new() { Name = "Label" };
@@ -50,6 +53,7 @@ public sealed class GhostContainer : WorldNode
     private bool isPlayed;
     private GhostSquareMotor? square;
     private Routine? onItsWay;
+    private Routine? shining;
 
     public GhostContainer(int cardType, int level, TeamColorPrefabData teamColor)
     {
@@ -65,6 +69,17 @@ public sealed class GhostContainer : WorldNode
 
     /// <summary>It can be seen on the board.</summary>
     public bool IsShown => ghostMotorContainer.Active;
+
+    /// <summary>Of the text that counts the elixir: from white at 0 to the elixir's own colour at 1.</summary>
+    public float Saturation
+    {
+        get;
+        set
+        {
+            field = value;
+            textManaMissing.Color = SKColor.FromHsv(_colorTextMana.Hue, 100 * value, 100);
+        }
+    }
 
     public void Stand(Vector3 place)
     {
@@ -96,6 +111,16 @@ public sealed class GhostContainer : WorldNode
             SayMissing(true);
         else if (wasMissing)
             Stage.After(delay, () => SayMissing(textManaMissing.Active && textManaMissing.Text != $"{mana} / {costMana}"));
+    }
+
+    /// <summary>The count of the elixir lights up, if it is seen.</summary>
+    public void ActivateAnimShine()
+    {
+        if (!textManaMissing.ActiveInTree)
+            return;
+        shining?.Stop();
+        shining = Run(Shine());
+        textManaMissing.Pop(1.35f);
     }
 
     /// <summary>The card is paid: its price rises and fades, and its elixir flows into the ghost.</summary>
@@ -145,6 +170,17 @@ public sealed class GhostContainer : WorldNode
         textManaMissing.Active = isMissing;
         cost.Active = !isMissing;
         levelText.AnchoredPosition = new(isMissing ? 0 : BesideCost, LabelHeight);
+    }
+
+    private IEnumerator Shine()
+    {
+        for (var time = 0f; time < ShineSeconds; time += Stage.Delta)
+        {
+            Saturation = 1 - Ease.In(time / ShineSeconds);
+            yield return null;
+        }
+
+        Saturation = 0;
     }
 
     private IEnumerator Rise()

@@ -88,6 +88,29 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void The_count_on_a_ghost_shines_with_each_point_of_elixir()
+    {
+        ground.Until(() => ground.Elixir == 6);
+        var dear = ground.Hand.Last();
+        foreach (var card in ground.Hand.Take(2).ToArray())
+        {
+            ground.Carry(card, board);
+            ground.Host.Release(board);
+        }
+
+        ground.Carry(dear, board);
+        var count = (Label)ground.Host.Find("0 / 3");
+        for (var elixir = 1; elixir <= 3; elixir++)
+        {
+            Assert.Equal(SKColors.White, count.Color);
+            ground.Until(() => count.Text == $"{elixir} / 3");
+            ground.Frames();
+            Assert.NotEqual(SKColors.White, count.Color);
+            ground.Frames(40);
+        }
+    }
+
+    [Fact]
     public void A_card_let_go_too_early_tells_its_price_and_glides_home()
     {
         ground.Until(() => ground.Elixir == 5);
