@@ -5,6 +5,8 @@ namespace Look;
 /// <summary>All effects of a battle. What flies points up the screen.</summary>
 public static class Films
 {
+    public const float ShadowRadius = 24;
+
     public static readonly Film Arrow = Shot(48, (shots, _) => shots.Arrow());
     public static readonly Film Pea = Shot(48, (shots, _) => shots.Pea());
     public static readonly Film Cannonball = Shot(96, (shots, time) => shots.Cannonball(time), frames: 6);
@@ -65,6 +67,9 @@ public static class Films
     /// <summary>A played card turns into its troops.</summary>
     public static readonly Film ElixirSplash = Blast(140, 0.45f, (blasts, time) => blasts.ElixirSplash(time));
 
+    /// <summary>Under a troop that isn't on the board yet.</summary>
+    public static readonly Film GhostShadow = new(72, 1, 1, (canvas, _) => Shadow.Draw(canvas, default, ShadowRadius)) { Loops = true };
+
     /// <summary>The end of a shield.</summary>
     public static readonly Film ShieldBursts = Blast(110, 0.35f, (blasts, time) => blasts.BubbleBursts(time));
 
@@ -82,6 +87,7 @@ public static class Films
     [
         Arrow, Pea, Cannonball, Steam, Comet, Spark, Lamp, Fireball, Pumpkin, Poison, Chill, Freeze, Heal,
         Explosion, Steamburst, Flash, StarBurst, HitSpark, PeaSplash, SteamSplash, Thaw, Landing, ElixirSplash, Death, Collapse, Lightning, ShieldBursts, Dizzy,
+        GhostShadow,
     ];
 
     /// <summary>Turns once on the ground while a card is on its way.</summary>

@@ -248,6 +248,8 @@ public sealed class GhostContainer : WorldNode
                 var motor = new GhostMotor(unit, data, skin, teamColor);
                 ghostMotorContainer.Add(motor);
                 figures.Add(motor);
+                if (!data.comesFromBelow)
+                    ghostMotorContainer.Add(motor.MakeShadow());
                 // The label hides nobody.
                 labelLift = Math.Max(labelLift, motor.Top - LabelHeight + HalfLine);
             }

@@ -15,6 +15,7 @@ public sealed class GhostMotor : WorldNode
     private readonly TeamFrame frame;
     private readonly float lift;
     private readonly float height;
+    private readonly float shadowSize;
     private readonly bool digs;
     private readonly SKPaint paint = new() { IsAntialias = true };
 
@@ -23,6 +24,7 @@ public sealed class GhostMotor : WorldNode
         frame = BattleManagerBase.Instance.Wardrobe.Wear(skin.figure, teamColor.customColor.rgbColor).Frames(Motion.Spawn, SpriteSheet.Facings - 1)[0];
         lift = data.figure.Altitude + (data.isFlyingUnit ? UnitMotorBase.Pixel : 0);
         height = frame.Foot.Y;
+        shadowSize = data.figure.Shadow / Films.ShadowRadius * UnitShadows.SizeAt(data.isFlyingUnit ? UnitMotorBase.Pixel : 0);
         digs = data.comesFromBelow;
         var offset = ghost.position;
         AnchoredPosition = new Vector2(offset.y, offset.x) / Const.CELL_SIZE * UnitMotorBase.Pixel;
@@ -40,6 +42,9 @@ public sealed class GhostMotor : WorldNode
     public float Jump { get; set => field = digs ? 0 : value; }
 
     protected override float Overhang => 150;
+
+    /// <summary>To be put beside it: it lies on the card's cells, under all figures.</summary>
+    public FilmView MakeShadow() => new(Films.GhostShadow) { Name = "Shadow", Scale = Vector2.One, Ground = new(AnchoredPosition, 4000), Zoom = shadowSize };
 
     protected override void Draw(SKCanvas canvas, float opacity)
     {
