@@ -20,7 +20,7 @@ public sealed class CameraZoom(World camera) : Node
     {
         if (direction == 0)
             return;
-        part = Math.Clamp(part + direction * Stage.RealDelta / _duration, 0, 1);
+        part = Math.Clamp(part + direction * Stage.Delta / _duration, 0, 1);
         Show();
         if (part == (direction > 0 ? 1 : 0))
             // Behind the result it comes back: a board in its own size is drawn pixel by pixel.

@@ -101,7 +101,7 @@ public class BattleTests
     }
 
     [Fact]
-    public void The_camera_comes_near_also_when_the_first_frame_takes_no_time()
+    public void The_camera_waits_in_a_pause_and_comes_near_after_it()
     {
         var world = new World { CameraSize = 20 };
         var zoom = new CameraZoom(world);
@@ -109,7 +109,8 @@ public class BattleTests
         using var host = new TestHost(world);
         host.Stage.TimeScale = 0;
         zoom.PlayZoomIn();
-        host.Frames(2);
+        host.Frames(80);
+        Assert.Equal(21.6f, world.CameraSize, tolerance: 0.01f);
         host.Stage.TimeScale = 1;
         host.Frames(80);
         Assert.Equal(20, world.CameraSize, tolerance: 0.01f);
