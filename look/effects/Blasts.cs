@@ -106,6 +106,25 @@ public sealed class Blasts(SKCanvas canvas) : Sketch(canvas)
             rise: 14 + 26 * time, worn: time * 1.9f - 0.8f);
     }
 
+    /// <summary>What had the team's colour on a tower bursts out of its dust. Drawn in pure reds, to be dyed.</summary>
+    public void Shards(float time)
+    {
+        var grow = 1 - MathF.Pow(1 - time, 3);
+        if (time < 0.45f)
+            Glow(Palette.Team.Face, 60 + 50 * grow, (byte)(200 * (1 - time / 0.45f)));
+        for (var i = 0; i < 18 && time < 1; i++)
+        {
+            var (x, y) = Ray(i * 0.381f + 0.1f, 12 + (42 + i * 7 % 5 * 14) * grow);
+            y = y * 0.6f - 24 * (1 - time) - 50 * time * (1 - time) * 4 * (0.5f + i * 3 % 5 * 0.2f);
+            var size = (9 + i * 5 % 4 * 2) * Math.Min(1, (1 - time) * 4);
+            var turn = i * 0.27f + time * (i % 2 == 0 ? 1.1f : -0.9f);
+            var (tipX, tipY) = Ray(turn, size);
+            var (sideX, sideY) = Ray(turn + 0.25f, size * 0.55f);
+            Shape(Palette.Ink, 2.6f, Palette.Team.Face, (x + tipX, y + tipY), (x + sideX, y + sideY), (x - tipX * 0.6f, y - tipY * 0.6f), (x - sideX, y - sideY));
+            Shape(default, 0, Palette.Team.Light, (x + tipX, y + tipY), (x + sideX, y + sideY), (x, y));
+        }
+    }
+
     /// <summary>A blow has landed: one short star, because ten may land at once.</summary>
     public void HitSpark(float time)
     {

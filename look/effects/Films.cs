@@ -64,6 +64,9 @@ public static class Films
     public static readonly Film Death = Blast(100, 0.45f, (blasts, time) => blasts.DeathPuff(time));
     public static readonly Film Collapse = Blast(300, 1.1f, (blasts, time) => blasts.Collapse(time));
 
+    /// <summary>Flies over the collapse, and is dyed in the tower's colour.</summary>
+    public static readonly Film Shards = Blast(300, Collapse.Seconds, (blasts, time) => blasts.Shards(time));
+
     /// <summary>A played card turns into its troops.</summary>
     public static readonly Film ElixirSplash = Blast(140, 0.45f, (blasts, time) => blasts.ElixirSplash(time));
 
@@ -87,7 +90,7 @@ public static class Films
     [
         Arrow, Pea, Cannonball, Steam, Comet, Spark, Lamp, Fireball, Pumpkin, Poison, Chill, Freeze, Heal,
         Explosion, Steamburst, Flash, StarBurst, HitSpark, PeaSplash, SteamSplash, Thaw, Landing, ElixirSplash, Death, Collapse, Lightning, ShieldBursts, Dizzy,
-        GhostShadow,
+        GhostShadow, Shards,
     ];
 
     /// <summary>Turns once on the ground while a card is on its way.</summary>

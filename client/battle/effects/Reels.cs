@@ -48,7 +48,7 @@ public static class Reels
         var blows = Task.Run(() => RecordBlows(repertoire.Units));
         // Whoever makes a view bakes its first film and its sounds already: that, too, happens side by side.
         var films = repertoire.Effects.AsParallel().SelectMany(static type => ConfigExtraData.TryGetFX(type, out var data) ? data.prefab().Shown : []).AsSequential();
-        Film[] always = [Films.Landing, Films.ElixirSplash, Films.GhostShadow, Films.Death, Films.Collapse, Films.Dizzy, Films.ShieldBursts, Shield];
+        Film[] always = [Films.Landing, Films.ElixirSplash, Films.GhostShadow, Films.Death, Films.Collapse, Films.Shards, Films.Dizzy, Films.ShieldBursts, Shield];
         Parallel.ForEach(films.Concat(always).Distinct(), static film => Of(film));
         blows.Wait();
     }

@@ -5,7 +5,7 @@ using OrvClient.MessageSystem.Messages;
 
 namespace OrvClient.Battles;
 
-/// <summary>A tower comes down. Then its crown flies to the side that has won it.</summary>
+/// <summary>A tower comes down in its side's colour. Then its crown flies to the side that has won it.</summary>
 public sealed class TowerDeath : FilmView
 {
     /// <summary>Seconds until its crown takes off.</summary>
@@ -20,6 +20,7 @@ public sealed class TowerDeath : FilmView
         (this.team, this.opponent, this.teamInScreen) = (team, opponent, teamInScreen);
         Ground = place with { Z = place.Z - 0.002f };
         Lift = UnitMotorBase.Pixel;
+        Add(new FilmView(Films.Shards) { Scale = Vector2.One, Lift = Lift, Dye = TeamPaint.Filter(team.customColor.rgbColor) });
     }
 
     protected override void Created() => Singleton.Instance.SoundPlayer.PlaySound(Sounds.TowerFalls, duckMusic: true);
