@@ -28,6 +28,7 @@ public static class BattleScene
             static () => Reels.Load(Cards),
             static () => _ = Music.Battle,
             static () => _ = Music.Overtime,
+            static () => _ = Sounds.Countdown,
             static () => _ = new[] { Sounds.TowerFalls, Sounds.Explosion, Sounds.Thunder, Sounds.ArrowRain, Sounds.Victory, Sounds.Defeat, Sounds.Draw },
             BakeHand);
     }

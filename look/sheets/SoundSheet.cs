@@ -9,8 +9,12 @@ namespace Look.Sheets;
 public static class SoundSheet
 {
     public static IEnumerable<(string Name, Func<Sound> Get)> All =>
+        Singles.Concat(Enumerable.Range(0, 10).Select(static i => ($"Countdown {i + 1}", (Func<Sound>)(() => Sounds.Countdown[i]))));
+
+    private static IEnumerable<(string Name, Func<Sound> Get)> Singles =>
         from type in new[] { typeof(Sounds), typeof(Noises), typeof(Voices), typeof(Music) }
         from sound in type.GetProperties(BindingFlags.Public | BindingFlags.Static)
+        where sound.PropertyType == typeof(Sound)
         select (sound.Name, (Func<Sound>)sound.GetMethod!.CreateDelegate(typeof(Func<Sound>)));
 
     public static void Save(string folder)

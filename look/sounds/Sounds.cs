@@ -113,6 +113,10 @@ public static class Sounds
 
     public static Sound Tick => field ??= new Tape(0.14f).Ring(0, 1180, 0.09f, 1).Ring(0, 2360, 0.04f, 0.4f).Finish(0.28f);
 
+    /// <summary>The last ten seconds of a battle, the very last one first. They climb the scale of the music that is heard then.</summary>
+    public static IReadOnlyList<Sound> Countdown => field ??=
+        [.. "F#6 E6 D6 C#6 B5 A5 G5 F#5 E5 D5".Split(' ').Select(static (note, i) => Second(Note(note), urge: 1 - i / 9f))];
+
     /// <summary>The last tick of a countdown.</summary>
     public static Sound Gong => field ??= new Tape(1.4f).Ring(0, 262, 1.2f, 1).Ring(0, 523.5f, 0.9f, 0.6f, -0.2f).Ring(0, 726, 0.7f, 0.4f, 0.2f).Ring(0, 1410, 0.3f, 0.25f).Room(0.25f).Finish(0.42f);
 
@@ -168,6 +172,13 @@ public static class Sounds
         }
 
         return tape.Room(0.28f);
+    }
+
+    /// <summary>A clock's tick with a bell in it, which rings longer and louder as the urge goes from 0 to 1.</summary>
+    private static Sound Second(float pitch, float urge)
+    {
+        var length = 0.16f + 0.3f * urge;
+        return new Tape(length + 0.05f).Ring(0, pitch, length, 1).Ring(0, pitch * 2, 0.05f, 0.4f).Ring(0, pitch / 2, length, 0.5f * urge).Finish(0.28f + 0.1f * urge);
     }
 
     private static Tape Coin(int count, float spread)

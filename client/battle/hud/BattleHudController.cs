@@ -177,7 +177,7 @@ public sealed class BattleHudController : Node
 
         var count = colorCountdown.Length;
         var color = colorCountdown[count - (int)MathF.Ceiling(seconds * count / 10f)];
-        Singleton.Instance.SoundPlayer.PlaySound(Sounds.Tick);
+        Singleton.Instance.SoundPlayer.PlaySound(Sounds.Countdown[seconds - 1]);
         announcer.Show(seconds.ToString(CultureInfo.InvariantCulture), null, color, 0.95f);
     }
 

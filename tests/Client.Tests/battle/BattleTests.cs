@@ -173,6 +173,28 @@ public class BattleTests
     }
 
     [Fact]
+    public void The_last_ten_seconds_rise_in_pitch()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 2);
+        var (hud, mixer) = (ground.Host.Find<BattleHudController>(), ground.Host.Stage.Mixer);
+        Singleton.Instance.SoundPlayer.MuteMusic();
+        var pitches = new List<int>();
+        for (var step = 1700; step < 1800; step += 10)
+        {
+            // Until all that was heard before has ended.
+            mixer.Mix(new float[Sound.Rate * 4]);
+            hud.SetCurrentTime(step);
+            var heard = new float[Sound.Rate / 5];
+            mixer.Mix(heard);
+            // How often the left side's wave rises through zero.
+            pitches.Add(Enumerable.Range(1, heard.Length / 2 - 1).Count(i => heard[2 * i - 2] < 0 && heard[2 * i] >= 0));
+        }
+
+        Assert.Equal(pitches.Distinct().Order(), pitches);
+    }
+
+    [Fact]
     public void Each_crown_counts_when_it_lands()
     {
         using var ground = new BattleGround(static () => new SampleBattle());
