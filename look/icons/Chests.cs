@@ -49,12 +49,16 @@ public static class Chests
 
     public static readonly IReadOnlyList<Chest> All = [First, Wood, Silver, Gold, Magical, Crown];
 
+    /// <summary>Stands for a chest that wasn't won: open, colourless, and with nothing in it.</summary>
+    public static void Empty(Brush brush)
+    {
+        Inside(brush, Palette.Grey, Palette.Silver);
+        brush.Fill("M15 41 L14 29 L66 29 L65 41 Z", Palette.Ink.WithAlpha(150));
+        Base(brush, Palette.Grey, Palette.Silver);
+    }
+
     private static Chest Build(Tone wood, Tone metal, bool isDomed, Action<Brush> @lock, Action<Brush>? behind = null) => new(
-        brush =>
-        {
-            Body(brush, wood, metal);
-            brush.Shape("M8 40 L72 40 Q75 40 75 43 L75 46 Q75 49 72 49 L8 49 Q5 49 5 46 L5 43 Q5 40 8 40 Z", metal, 3, 2);
-        },
+        brush => Base(brush, wood, metal),
         brush =>
         {
             behind?.Invoke(brush);
@@ -100,8 +104,7 @@ public static class Chests
 
     private static void OpenLid(Brush brush, Tone wood, Tone metal)
     {
-        brush.Shape("M9 38 L6 15 Q6 5 18 5 L62 5 Q74 5 74 15 L71 38 Z", metal, 4, 0);
-        brush.Fill("M15 38 L13 17 Q13 12 20 12 L60 12 Q67 12 67 17 L65 38 Z", wood.Deep);
+        Inside(brush, wood, metal);
         brush.Fill("M15 38 L14 28 L66 28 L65 38 Z", Palette.Gold.Shade.WithAlpha(130));
 
         foreach (var (x, y, radius) in new[] { (22f, 36f, 9f), (58f, 36f, 9f), (33f, 31f, 10f), (48f, 32f, 10f), (40f, 38f, 10f) })
@@ -113,12 +116,20 @@ public static class Chests
         }
     }
 
-    private static void Body(Brush brush, Tone wood, Tone metal)
+    /// <summary>The lid when it stands upright.</summary>
+    private static void Inside(Brush brush, Tone wood, Tone metal)
+    {
+        brush.Shape("M9 38 L6 15 Q6 5 18 5 L62 5 Q74 5 74 15 L71 38 Z", metal, 4, 0);
+        brush.Fill("M15 38 L13 17 Q13 12 20 12 L60 12 Q67 12 67 17 L65 38 Z", wood.Deep);
+    }
+
+    private static void Base(Brush brush, Tone wood, Tone metal)
     {
         brush.Shape("M8 42 L72 42 L69 70 Q68.5 74 65 74 L15 74 Q11.5 74 11 70 Z", wood, 0, 6);
         brush.Mark("M21 58 L59 58", wood.Shade, 2.5f);
         brush.Shape("M8 42 L18 42 L20 74 L15 74 Q11.5 74 11 70 Z", metal, 0, 3);
         brush.Shape("M72 42 L62 42 L60 74 L65 74 Q68.5 74 69 70 Z", metal, 0, 3);
+        brush.Shape("M8 40 L72 40 Q75 40 75 43 L75 46 Q75 49 72 49 L8 49 Q5 49 5 46 L5 43 Q5 40 8 40 Z", metal, 3, 2);
     }
 
     private static void Plate(Brush brush, Tone metal)

@@ -219,13 +219,20 @@ public sealed class PanelBattleResult : Node, IPointerDown
         if (result.chestType != 0 && ConfigExtraData.TryGetChest(result.chestType, out var chest))
             parts.Add(Reward(chest.closed, Kit.Text(chest.chestName, 34), (icon, _) => Run(icon.Fall(DropHeight, DropSeconds, pace: () => pace).GetEnumerator())));
         else if (givesChest && result.gold != 0)
-            parts.Add(Reward(Sprite.Icon(Signs.Warning), Kit.Text(Words.SlotsFull, 28)));
+            parts.Add(NoRoom());
         if (result.gold != 0)
             parts.Add(Reward(Sprite.Icon(Treasure.Gold), Kit.Value($"+{result.gold}", 34), (_, amount) => Run(CountUp(amount, result.gold))));
 
         var width = 268f;
         for (var i = 0; i < parts.Count; i++)
             Arrive(parts[i].Paper.Place(360 - parts.Count * (width + 16) / 2 + 8 + i * (width + 16), below.Top, width, below.Height), parts[i].Landing);
+    }
+
+    private static (Node Paper, Action? Landing) NoRoom()
+    {
+        var reward = Reward(Sprite.Icon(Chests.Empty), Kit.Text(Words.SlotsFull, 28));
+        reward.Paper.Add(Kit.Icon(Signs.Warning).Place(164, 90, 76, 76));
+        return reward;
     }
 
     private static (Node Paper, Action? Landing) Reward(Sprite sprite, Label text, Action<Node, Label>? landing = null)
