@@ -8,11 +8,12 @@ using Simulation.States;
 namespace OrvClient.Battles;
 
 /// <summary>A drawn effect that moves with its snapshot, and then shows how it ends.</summary>
-public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : FilmView(cycleAnim), IFXMotor
+public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : FXBase(cycleAnim), IFXMotor
 {
     private readonly Film? cycle = cycleAnim;
     private PositionTransformer transformer = null!;
     private Glide glide;
+    private float order;
 
     public FXStepState State { get; private set; } = null!;
     public IEnumerable<Film> Shown => new[] { cycle, endAnim }.OfType<Film>();
@@ -40,6 +41,9 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : Fil
     {
         transformer = positionTransformer;
         IsReversed = runReverseOnEnemyTeam && !isOwn;
+        var raised = GetHeightOrderVector(state, transformer);
+        Lift += raised.Y * UnitMotorBase.Pixel;
+        order = raised.Z + (isBelow ? 40 : -0.001f);
         glide = new(PlaceOf(state));
         Ground = glide.Place;
         if (drawnRadius > 0 && state.radius > 0)
@@ -81,6 +85,5 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : Fil
             Destroy();
     }
 
-    private Vector3 PlaceOf(FXStepState state) =>
-        transformer.BoardToWorldPos(transformer.RotatePosition(state.position), isBelow ? 40 : -0.001f);
+    private Vector3 PlaceOf(FXStepState state) => transformer.BoardToWorldPos(transformer.RotatePosition(state.position), order);
 }

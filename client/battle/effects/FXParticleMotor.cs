@@ -6,10 +6,9 @@ using SkiaSharp;
 namespace OrvClient.Battles;
 
 /// <summary>Small things that fly out from a place, dyed in the colour of their side.</summary>
-public sealed class FXParticleMotor(Film particle) : WorldNode, IFXMotor
+public sealed class FXParticleMotor(Film particle) : FXBase, IFXMotor
 {
     private readonly IReadOnlyList<Texture> pictures = Reels.Of(particle);
-    private readonly SKPaint paint = new() { IsAntialias = true };
     private float time;
     private float reach;
     private float end = float.MaxValue;
@@ -28,9 +27,6 @@ public sealed class FXParticleMotor(Film particle) : WorldNode, IFXMotor
     /// <summary>How high it flies in the middle of its way, in units of the view.</summary>
     public float rise { get; init; }
 
-    /// <summary>Above the ground, in units of the view.</summary>
-    public float lift { get; init; }
-
     /// <summary>Its upper end looks where it flies.</summary>
     public bool pointsAhead { get; init; }
 
@@ -45,10 +41,11 @@ public sealed class FXParticleMotor(Film particle) : WorldNode, IFXMotor
     public void Init(FXStepState state, PositionTransformer positionTransformer, bool isOwn)
     {
         var battle = BattleManagerBase.Instance;
-        var place = positionTransformer.BoardToWorldPos(positionTransformer.RotatePosition(state.position), -0.002f);
-        (AnchoredPosition, Depth, Scale) = (new(place.X, place.Y), place.Z, new(1 / UnitMotorBase.Pixel));
+        var raised = GetHeightOrderVector(state, positionTransformer);
+        Ground = positionTransformer.BoardToWorldPos(positionTransformer.RotatePosition(state.position), raised.Z - 0.002f);
+        Lift += raised.Y * UnitMotorBase.Pixel;
         reach = state.radius * UnitMotorBase.Pixel / BattleManagerBase.boardDefinition.X;
-        paint.ColorFilter = TeamPaint.Filter((isOwn ? battle.teamColor0 : battle.teamColor1).customColor.rgbColor);
+        Paint.ColorFilter = TeamPaint.Filter((isOwn ? battle.teamColor0 : battle.teamColor1).customColor.rgbColor);
         battle.PlaySound(audioStart);
     }
 
@@ -82,17 +79,15 @@ public sealed class FXParticleMotor(Film particle) : WorldNode, IFXMotor
             var (sin, cos) = MathF.SinCos(turn);
             var size = Math.Min(1, Math.Min(part * 8 + 0.4f, (1 - part) * 4)) * (i % 2 == 0 ? 1 : 0.84f);
             canvas.Save();
-            canvas.Translate(cos * way, sin * way - lift - rise * 4 * part * (1 - part));
+            canvas.Translate(cos * way, sin * way - Lift - rise * 4 * part * (1 - part));
             if (pointsAhead)
                 canvas.RotateRadians(turn + MathF.PI / 2);
             canvas.Scale(size);
             var half = particle.Size / 2;
-            pictures[i % pictures.Count].Draw(canvas, new(-half, -half, half, half), paint);
+            pictures[i % pictures.Count].Draw(canvas, new(-half, -half, half, half), Paint);
             canvas.Restore();
         }
     }
-
-    protected override void Free() => paint.Dispose();
 
     /// <summary>Which flight it is on, -1 for none, and how much of it is done.</summary>
     private (int Round, float Part) Age(int number)

@@ -8,7 +8,6 @@ namespace OrvClient.Battles;
 /// <summary>A film on its place on the board. It plays once and goes, or loops.</summary>
 public class FilmView : WorldNode
 {
-    private readonly SKPaint paint = new() { IsAntialias = true };
     private IReadOnlyList<Texture> frames = [];
     private Film? film;
     private float time;
@@ -58,6 +57,8 @@ public class FilmView : WorldNode
     /// <summary>How often a loop has begun anew.</summary>
     protected int Round => film is { Loops: true } ? (int)(time / Length) : 0;
 
+    protected SKPaint Paint { get; } = new() { IsAntialias = true };
+
     private float Length => Seconds ?? film?.Seconds ?? 0;
 
     /// <summary>Where it stands in the world, and how deep.</summary>
@@ -88,15 +89,15 @@ public class FilmView : WorldNode
         if (frames.Count == 0)
             return;
 
-        paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
+        Paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
         if (Shadow > 0)
         {
-            paint.Color = Palette.Ink.WithAlpha((byte)(70 * opacity));
-            canvas.DrawOval(0, 0, Shadow, Shadow * 0.5f, paint);
-            paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
+            Paint.Color = Palette.Ink.WithAlpha((byte)(70 * opacity));
+            canvas.DrawOval(0, 0, Shadow, Shadow * 0.5f, Paint);
+            Paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
         }
 
-        paint.ColorFilter = Dye;
+        Paint.ColorFilter = Dye;
         var index = (int)(time / Length * frames.Count);
         index = film!.Loops ? index % frames.Count : Math.Min(index, frames.Count - 1);
         var half = film.Size / 2 * Zoom;
@@ -104,16 +105,16 @@ public class FilmView : WorldNode
         canvas.Translate(0, -Lift);
         if (Turn != 0)
             canvas.RotateDegrees(-Turn);
-        frames[IsReversed ? frames.Count - 1 - index : index].Draw(canvas, new(-half, -half, half, half), paint);
-        paint.ColorFilter = null;
+        frames[IsReversed ? frames.Count - 1 - index : index].Draw(canvas, new(-half, -half, half, half), Paint);
+        Paint.ColorFilter = null;
         if (Overlay is { } overlay)
         {
             var pictures = Reels.Of(overlay);
-            pictures[(int)(time / overlay.Seconds * pictures.Count) % pictures.Count].Draw(canvas, new(-half, -half, half, half), paint);
+            pictures[(int)(time / overlay.Seconds * pictures.Count) % pictures.Count].Draw(canvas, new(-half, -half, half, half), Paint);
         }
 
         canvas.Restore();
     }
 
-    protected override void Free() => paint.Dispose();
+    protected override void Free() => Paint.Dispose();
 }

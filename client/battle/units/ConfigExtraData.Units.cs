@@ -88,7 +88,7 @@ public static partial class ConfigExtraData
             new FXAnimatedMotor(null, TreatFilms.Foam) { startClip = Noises.Bath, drawnRadius = 300, isBelow = true })),
         [(int)FXTypes.Berserker] = new(static () => new FXTogether(
             new FXAnimatedMotor(TreatFilms.March) { cycleClip = Noises.DrumBeats, drawnRadius = 320, isBelow = true },
-            new FXParticleMotor(TreatFilms.Note) { count = 9, duration = 1, rise = 16, lift = 6, repeats = true })),
+            new FXParticleMotor(TreatFilms.Note) { count = 9, duration = 1, rise = 16, Lift = 6, repeats = true })),
         [(int)FXTypes.DruidSpecial] = new(static () => new FXAnimatedMotor(null, TreatFilms.Shower) { startClip = Noises.Watering, drawnRadius = 300 }),
         [(int)FXTypes.SparkyPorjectile] = new(static () => new SunRay()),
         [(int)FXTypes.Necro] = Flies(static () => new ProjectileAnimator(PrankFilms.Wool, Films.PeaSplash) { useTeamColor = true, cycleAnim = PrankFilms.WoolThreads }),
@@ -97,12 +97,18 @@ public static partial class ConfigExtraData
         [(int)FXTypes.KnockbackWar] = new(static () => new FXAnimatedMotor(PrankFilms.Trunk, Films.HitSpark) { startClip = Noises.Timber, runReverseOnEnemyTeam = true, Shadow = 32, Lift = 10 }),
         [(int)FXTypes.Fenixball] = Flies(static () => new ProjectileAnimator(PrankFilms.HotEgg, PrankFilms.FriedEgg), static () => Noises.Sizzle),
         [(int)FXTypes.Firestrike] = new(static () => new FXAnimatedMotor(null, PrankFilms.Hatch) { startClip = Noises.Hatching, drawnRadius = 150, Lift = 14 }),
-        [(int)FXTypes.Hedgehog] = new(static () => new FXParticleMotor(PrankFilms.Pin) { duration = 0.3f, lift = 14, pointsAhead = true, audioStart = Noises.Boing }),
+        [(int)FXTypes.Hedgehog] = new(static () => new FXParticleMotor(PrankFilms.Pin) { duration = 0.3f, Lift = 14, pointsAhead = true, audioStart = Noises.Boing }),
         [(int)FXTypes.NinjaDespawn] = new(static () => new FXAnimatedMotor(null, PrankFilms.Feathers) { startClip = Noises.DreamAway }),
         [(int)FXTypes.OrcImpact] = new(static () => new FXAnimatedMotor(null, PrankFilms.Toll) { startClip = Noises.Whistle, drawnRadius = 320, isBelow = true }),
         [(int)FXTypes.SpawnFloor] = new(static () => new FXAnimatedMotor(PrankFilms.Molehill, PrankFilms.Breakthrough) { startClip = Noises.Digging }),
         [(int)FXTypes.Ice_Dragon_Bullet] = Flies(static () => new ProjectileAnimator(PrankFilms.Scoop, PrankFilms.Sprinkles) { drawnRadius = 120 }, static () => Noises.Splosh),
-        [(int)FXTypes.Ice_Dragon_Special] = new(static () => new FXAnimatedMotor(PrankFilms.Sigh, Films.Thaw) { startClip = Noises.Sigh, drawnRadius = 110, Lift = 16 }),
+        [(int)FXTypes.Ice_Dragon_Special] = new(static () => new FXAnimatedMotor(PrankFilms.Sigh, Films.Thaw)
+        {
+            startClip = Noises.Sigh,
+            drawnRadius = 110,
+            heightPosition = FXHeightPosition.Destination,
+            Shadow = 26,
+        }),
     };
 
     public static bool TryGetUnit(int type, [NotNullWhen(true)] out UnitPrefabData? record) => TryGet(units, type, out record);

@@ -47,6 +47,34 @@ public sealed class EffectTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(FXHeightPosition.Default, FXDrawOrder.Back, null, 0.1f)]
+    [InlineData(FXHeightPosition.Origin, FXDrawOrder.Default, true, 0)]
+    [InlineData(FXHeightPosition.Destination, FXDrawOrder.Front, false, -0.1f)]
+    public void A_picture_is_lifted_to_its_unit_and_an_area_stays_where_it_hits(FXHeightPosition height, FXDrawOrder order, bool? meetsCentralTower, float deeper)
+    {
+        var towers = ground.Battle.Board.Children.OfType<TowerMotor>().DistinctBy(static tower => tower.IsCentral).ToDictionary(static tower => tower.IsCentral);
+        var state = new FXStepState { position = new(1000, 900), originId = towers[true].State.id, targetId = towers[false].State.id };
+        var place = ground.Battle.positionTransformer.BoardToWorldPos(state.position);
+        var lift = meetsCentralTower is { } isCentral ? towers[isCentral].PrefabData.hitHeight : 0;
+
+        var film = Shown(new FXAnimatedMotor(Films.Poison) { heightPosition = height, drawOrder = order });
+        var particles = Shown(new FXParticleMotor(PrankFilms.Pin) { heightPosition = height, drawOrder = order });
+        var area = Shown(new FXSpellMotor(default) { heightPosition = height });
+
+        Assert.Equal((lift, lift, 0), (film.Lift, particles.Lift, area.Lift));
+        Assert.All([film, particles, area], view => Assert.Equal(new Vector2(place.X, place.Y), view.AnchoredPosition));
+        Assert.All([film, particles], view => Assert.Equal(place.Z + deeper, view.Depth, 0.005f));
+
+        FXBase Shown<T>(T view) where T : FXBase, IFXMotor
+        {
+            ground.Battle.Board.Add(view);
+            view.Init(state, ground.Battle.positionTransformer, isOwn: true);
+            view.Step(state);
+            return view;
+        }
+    }
+
     [Fact]
     public void What_rolls_backwards_for_the_other_side_ends_like_everything_else()
     {
