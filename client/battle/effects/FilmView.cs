@@ -52,6 +52,9 @@ public class FilmView : WorldNode
     /// <summary>Of the shadow on the ground below; none by default.</summary>
     public float Shadow { get; set; }
 
+    /// <summary>Which picture of the film is shown.</summary>
+    public int PictureIndex => film!.Loops ? Advanced(frames.Count) % frames.Count : Math.Min(Advanced(frames.Count), frames.Count - 1);
+
     public bool HasEnded => film is { Loops: false } && time >= Length;
 
     /// <summary>How often a loop has begun anew.</summary>
@@ -84,6 +87,9 @@ public class FilmView : WorldNode
     /// <summary>The last picture has been shown.</summary>
     protected virtual void Ended() => Destroy();
 
+    /// <summary>How many pictures lie behind it, in a film of so many.</summary>
+    protected virtual int Advanced(int count) => (int)(time / Length * count);
+
     protected override void Draw(SKCanvas canvas, float opacity)
     {
         if (frames.Count == 0)
@@ -98,9 +104,8 @@ public class FilmView : WorldNode
         }
 
         Paint.ColorFilter = Dye;
-        var index = (int)(time / Length * frames.Count);
-        index = film!.Loops ? index % frames.Count : Math.Min(index, frames.Count - 1);
-        var half = film.Size / 2 * Zoom;
+        var index = PictureIndex;
+        var half = film!.Size / 2 * Zoom;
         canvas.Save();
         canvas.Translate(0, -Lift);
         if (Turn != 0)

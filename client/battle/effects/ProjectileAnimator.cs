@@ -8,7 +8,8 @@ using SkiaSharp;
 namespace OrvClient.Battles;
 
 /// <summary>One thing that flies in an arc and ends in a burst.</summary>
-public sealed class ProjectileAnimator(Film film, Film? endAnim = null) : FilmView(film), IProjectileAnimator
+/// <param name="anim">Is shown while it flies. A film that doesn't loop is spread over the way, however long that takes.</param>
+public sealed class ProjectileAnimator(Film anim, Film? endAnim = null) : FilmView(anim), IProjectileAnimator
 {
     /// <summary>The length of a shot that rises by the whole height, in units of the board.</summary>
     private const float FullArc = 800;
@@ -16,7 +17,7 @@ public sealed class ProjectileAnimator(Film film, Film? endAnim = null) : FilmVi
     /// <summary>Whatever comes nearer to the viewer looks larger.</summary>
     private const float Growth = 0.18f;
 
-    private readonly Film flying = film;
+    private readonly Film flying = anim;
     private Glide glide;
     private float height;
     private float originHeight;
@@ -97,6 +98,14 @@ public sealed class ProjectileAnimator(Film film, Film? endAnim = null) : FilmVi
         if (!hasMoved && isArriving)
             Burst();
     }
+
+    protected override void Ended()
+    {
+        if (Film == endAnim)
+            base.Ended();
+    }
+
+    protected override int Advanced(int count) => Film == flying && !flying.Loops ? (int)MathF.Round(part * count) : base.Advanced(count);
 
     private void Burst()
     {

@@ -48,6 +48,24 @@ public sealed class EffectTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.125f, 0)]
+    [InlineData(0.13f, 1)]
+    [InlineData(0.375f, 2)]
+    [InlineData(0.625f, 2)]
+    [InlineData(0.63f, 3)]
+    [InlineData(1, 3)]
+    public void A_film_that_doesn_t_loop_is_spread_over_the_way_of_a_shot(float share, int picture)
+    {
+        var shot = new ProjectileAnimator(new Film(8, Frames: 4, Seconds: 0.1f, static (_, _) => { }));
+        ground.Battle.Board.Add(shot);
+        shot.Init(800, 0, 0, default);
+        shot.Step(default, default, 0, share, share);
+        ground.Host.Seconds(0.5f);
+
+        Assert.Equal((true, picture), (shot.IsAlive, shot.PictureIndex));
+    }
+
+    [Theory]
     [InlineData(FXHeightPosition.Default, FXDrawOrder.Back, null, 0.1f)]
     [InlineData(FXHeightPosition.Origin, FXDrawOrder.Default, true, 0)]
     [InlineData(FXHeightPosition.Destination, FXDrawOrder.Front, false, -0.1f)]
