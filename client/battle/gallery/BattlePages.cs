@@ -20,6 +20,7 @@ public static class BattlePages
         Page("Battle in full swing", static () => new SampleBattle(firstStep: 1300, deck: Swarms, skill: Skill.Master with { ThinkingTime = 1 })),
         Page("Double elixir", static () => new SampleBattle(firstStep: 1350, team: 1)),
         new("Battle", "Replay", static () => Begin(static () => new SampleBattle(firstStep: 2400), isReplay: true)),
+        Page("Plain effects", static () => new SampleBattle(firstStep: 120), static battle => new SampleEffects(battle)),
     ];
 
     /// <summary>Cards that fill the board.</summary>
@@ -46,6 +47,14 @@ public static class BattlePages
     }
 
     private static GalleryPage Page(string name, Func<SampleBattle> start) => new("Battle", name, () => Begin(start));
+
+    /// <param name="extra">Is shown over the battle.</param>
+    private static GalleryPage Page(string name, Func<SampleBattle> start, Func<BattleManagerBase, Node> extra) => new("Battle", name, () =>
+    {
+        var root = Begin(start);
+        root.Add(extra(BattleManagerBase.Instance));
+        return root;
+    });
 
     /// <summary>What the menu does meanwhile, only at once, and once for all pages.</summary>
     private static void LoadAssets(BattleConfig config)

@@ -4,6 +4,7 @@ using Look;
 using OrvClient.Battles;
 using Simulation.Ids;
 using Simulation.Units;
+using SkiaSharp;
 using static Simulation.Ids.UnitTypes;
 
 namespace OrvClient;
@@ -83,6 +84,9 @@ public static partial class ConfigExtraData
         [(int)FXTypes.Flying_Mine_bullet] = new(static () => new FXAnimatedMotor(null, TreatFilms.Sting) { startClip = Noises.Sting, drawnRadius = 150 }),
         [(int)FXTypes.BearTrapAttack] = new(static () => new FXAnimatedMotor(null, TreatFilms.Snap) { startClip = Noises.Clack, drawnRadius = 110 }),
         [(int)FXTypes.GolemSmash] = new(static () => new FXAnimatedMotor(null, TreatFilms.Splat) { startClip = Noises.Plop, drawnRadius = 220, isBelow = true }),
+        [(int)FXTypes.Freeze] = new(static () => new FXSpellMotor(SKColors.Cyan)),
+        [(int)FXTypes.Rage] = new(static () => new FXSpellMotor(SKColors.Magenta)),
+        [(int)FXTypes.Venom] = new(static () => new FXSpellMotor(SKColors.Lime)),
         [(int)FXTypes.Shield_Potion] = new(static () => new FXTogether(
             new FXSpellMotor(Palette.Sky.Light),
             new FXAnimatedMotor(null, TreatFilms.Foam) { startClip = Noises.Bath, drawnRadius = 300, isBelow = true })),
