@@ -18,7 +18,7 @@ internal sealed class UnitInsight
 
         var movement = unit.MovementDefinition;
         Speed = movement?.MovementParameters?.Velocity ?? movement?.ChargeParameters?.WalkVelocity ?? 0;
-        Radius = movement?.MovementParameters?.Radius ?? movement?.ChargeParameters?.Radius ?? 0;
+        Radius = movement?.Radius ?? 0;
 
         var attack = unit.AttackDefinition;
         var hits = attack?.NormalParameters?.EffectDefinitionsTarget ?? attack?.SpecialProcParameters?.EffectDefinitionsTarget
@@ -26,8 +26,7 @@ internal sealed class UnitInsight
         if (hits == null || hits.Count == 0)
             return;
 
-        Reach = attack?.NormalParameters?.Radius ?? attack?.SpecialProcParameters?.Radius
-            ?? attack?.AcceleratingParameters?.Radius ?? attack?.ChargeAttackParameters?.Radius ?? 0;
+        Reach = attack?.Radius ?? 0;
         HitsCrowds = hits.Any(HasArea);
     }
 

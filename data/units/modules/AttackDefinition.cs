@@ -4,6 +4,9 @@ namespace Simulation.Units.Modules;
 
 public sealed partial class AttackDefinition
 {
+    /// <summary>How far the unit reaches, however it attacks.</summary>
+    public int Radius => NormalParameters?.Radius ?? SpecialProcParameters?.Radius ?? AcceleratingParameters?.Radius ?? ChargeAttackParameters?.Radius ?? 0;
+
     /// <summary>Absent when the definition lacks the parameters of its type.</summary>
     public IDisplayInfo? GetIDisplayInfo()
     {

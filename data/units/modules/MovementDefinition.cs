@@ -4,6 +4,9 @@ namespace Simulation.Units.Modules;
 
 public sealed partial class MovementDefinition
 {
+    /// <summary>Of the unit's body, however it moves.</summary>
+    public int Radius => MovementParameters?.Radius ?? ChargeParameters?.Radius ?? 0;
+
     /// <summary>Absent when the definition lacks the parameters of its type.</summary>
     public IDisplayInfo? GetIDisplayInfo()
     {
