@@ -50,7 +50,7 @@ public abstract partial class BattleManagerBase : Node
         var config = message.BattleConfig;
         if (!MatchData.TryGet(config.MatchType, out var match) || !MapData.TryGet(match.MapType, out var map))
             throw new InvalidOperationException($"There is no match {config.MatchType} with a map.");
-        matchData = match;
+        (matchData, Map) = (match, map);
         simulator = new(config);
         myTeam = simulator.playersDictionary[service.PlayerId].team;
         rotateRepresentation = myTeam == 1;
@@ -89,6 +89,8 @@ public abstract partial class BattleManagerBase : Node
     public readonly Vector3 boardOffset;
 
     public World Board { get; }
+
+    public MapData Map { get; }
 
     /// <summary>All figures of the battle in their teams' colours.</summary>
     public Wardrobe Wardrobe { get; }

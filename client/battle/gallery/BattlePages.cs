@@ -21,6 +21,7 @@ public static class BattlePages
         Page("Double elixir", static () => new SampleBattle(firstStep: 1350, team: 1)),
         new("Battle", "Replay", static () => Begin(static () => new SampleBattle(firstStep: 2400), isReplay: true)),
         Page("Plain effects", static () => new SampleBattle(firstStep: 120), static battle => new SampleEffects(battle)),
+        Page("Developers' lines", static () => new SampleBattle(firstStep: 200), static battle => new SampleLines(battle)),
     ];
 
     /// <summary>Cards that fill the board.</summary>

@@ -71,6 +71,9 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
 
     public Vector2 Aside { get; set; }
 
+    /// <summary>Units of the world in a second.</summary>
+    public Vector3 Movement => glide.Movement;
+
     public abstract bool ShowsHealth { get; }
     public abstract bool ShowsLevel { get; }
 
