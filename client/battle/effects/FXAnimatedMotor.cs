@@ -41,13 +41,16 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : FXB
     {
         transformer = positionTransformer;
         IsReversed = runReverseOnEnemyTeam && !isOwn;
+        if (drawnRadius > 0 && state.radius > 0)
+            Zoom = (float)state.radius / drawnRadius;
+
         var raised = GetHeightOrderVector(state, transformer);
-        Lift += raised.Y * UnitMotorBase.Pixel;
+        // The picture of an area rises by half its radius at most, so that it still covers those whom it hits.
+        var highest = drawnRadius > 0 ? drawnRadius * Zoom / 2 / BattleManagerBase.boardDefinition.X : float.MaxValue;
+        Lift += Math.Min(raised.Y, highest) * UnitMotorBase.Pixel;
         order = raised.Z + (isBelow ? 40 : -0.001f);
         glide = new(PlaceOf(state));
         Ground = glide.Place;
-        if (drawnRadius > 0 && state.radius > 0)
-            Zoom = (float)state.radius / drawnRadius;
         BattleManagerBase.Instance.PlaySound(startClip ?? cycleClip);
     }
 

@@ -111,7 +111,6 @@ public static partial class ConfigExtraData
             startClip = Noises.Sigh,
             drawnRadius = 110,
             heightPosition = FXHeightPosition.Destination,
-            Shadow = 26,
         }),
     };
 

@@ -79,8 +79,9 @@ public sealed class EffectTests : IDisposable
         var film = Shown(new FXAnimatedMotor(Films.Poison) { heightPosition = height, drawOrder = order });
         var particles = Shown(new FXParticleMotor(PrankFilms.Pin) { heightPosition = height, drawOrder = order });
         var area = Shown(new FXSpellMotor(default) { heightPosition = height });
+        var cloud = Shown(new FXAnimatedMotor(Films.Poison) { heightPosition = height, drawnRadius = 50 });
 
-        Assert.Equal((lift, lift, 0), (film.Lift, particles.Lift, area.Lift));
+        Assert.Equal((lift, lift, 0, Math.Min(lift, 8)), (film.Lift, particles.Lift, area.Lift, cloud.Lift));
         Assert.All([film, particles, area], view => Assert.Equal(new Vector2(place.X, place.Y), view.AnchoredPosition));
         Assert.All([film, particles], view => Assert.Equal(place.Z + deeper, view.Depth, 0.005f));
 
