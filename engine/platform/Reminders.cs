@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A message that the machine shows while the game doesn't run.</summary>
+/// <summary>A message that the machine shows while the game is out of sight.</summary>
 public sealed record Reminder(int Id, TimeSpan Delay, string Title, string Text)
 {
     /// <summary>On the button that opens the game.</summary>
@@ -27,14 +27,50 @@ public interface IReminders
     void ClearShown();
 }
 
-/// <summary>Keeps the schedule, and shows nothing.</summary>
+/// <summary>
+/// Keeps the schedule as long as the program runs. What falls due while the window is minimised becomes a notification of the
+/// desktop; a player who has the game on the screen isn't reminded of it.
+/// </summary>
 public sealed class LocalReminders : IReminders
 {
-    private readonly SortedDictionary<int, Reminder> scheduled = [];
+    private readonly List<(Reminder Reminder, DateTimeOffset Due)> scheduled = [];
+    private Stage? stage;
+    private TimeProvider time = TimeProvider.System;
 
-    public IReadOnlyCollection<Reminder> Scheduled => scheduled.Values;
+    /// <summary>Finds a reminder's picture by its name.</summary>
+    public Func<string, SKImage?> Pictures { get; init; } = static _ => null;
 
-    public void Schedule(Reminder reminder) => scheduled[reminder.Id] = reminder;
-    public void Cancel(int id) => scheduled.Remove(id);
-    public void ClearShown() { }
+    public IEnumerable<Reminder> Scheduled => scheduled.Select(static entry => entry.Reminder);
+
+    /// <summary>Without a stage, nothing falls due.</summary>
+    public void Begin(Stage stage, TimeProvider time)
+    {
+        (this.stage, this.time) = (stage, time);
+        stage.FrameBegins += () => ShowDue(stage);
+    }
+
+    public void Schedule(Reminder reminder)
+    {
+        Cancel(reminder.Id);
+        // A date, because a stopwatch stands still while the machine sleeps.
+        scheduled.Add((reminder, time.GetUtcNow() + reminder.Delay));
+    }
+
+    public void Cancel(int id) => scheduled.RemoveAll(entry => entry.Reminder.Id == id);
+
+    public void ClearShown() => stage?.Window.ClearNotifications();
+
+    private void ShowDue(Stage stage)
+    {
+        for (var i = scheduled.Count - 1; i >= 0; i--)
+        {
+            var (reminder, due) = scheduled[i];
+            if (time.GetUtcNow() < due)
+                continue;
+
+            scheduled.RemoveAt(i);
+            if (stage.IsPaused)
+                stage.Window.Notify(reminder, Pictures(reminder.Picture));
+        }
+    }
 }

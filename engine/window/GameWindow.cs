@@ -24,6 +24,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private readonly SDL_Window* window;
     private readonly IWindowSurface surface;
     private readonly Surroundings surroundings = new();
+    private readonly DesktopNotifications notifications = new();
     private readonly SKColor ground;
     private readonly SoundCard card;
     private ulong lastFrame;
@@ -41,6 +42,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         this.ground = ground;
         NativeHeap.KeepMemory();
         NativeHeap.KeepPicturesApart();
+        SDL_SetHint(SDL_HINT_APP_NAME, title); // Otherwise notifications bear the name of the program's file.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // Otherwise each touch arrives as a mouse, too.
         // Otherwise it looks for Wayland first, and loads ten libraries for that.
         if (SDL_GetHint(SDL_HINT_VIDEO_DRIVER) == null && !Has("WAYLAND_DISPLAY") && Has("DISPLAY"))
@@ -102,6 +104,10 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     }
 
     public void StopText() => SDL_StopTextInput(window);
+
+    public void Notify(Reminder reminder, SKImage? picture) => notifications.Show(reminder, picture);
+
+    public void ClearNotifications() => notifications.Clear();
 
     /// <summary>Runs frames until the stage quits or the player closes the window.</summary>
     public void Run()
@@ -261,6 +267,10 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 stage.Pause(isMinimised = false);
+                break;
+            case SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED:
+                SDL_RestoreWindow(window);
+                SDL_RaiseWindow(window);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 stage.Return();

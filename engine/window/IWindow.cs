@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -25,6 +26,12 @@ public interface IWindow
     void StartText(Vector2 lowerLeft, Vector2 size);
 
     void StopText();
+
+    /// <summary>Shows a notification of the desktop, where that has them. A press on it brings the window back.</summary>
+    void Notify(Reminder reminder, SKImage? picture);
+
+    /// <summary>Takes away all that it has shown.</summary>
+    void ClearNotifications();
 }
 
 /// <summary>The window of a stage without a display.</summary>
@@ -36,7 +43,10 @@ public sealed class NoWindow : IWindow
     public bool MayRest { get; set; }
     public bool KeepsAwake { get; set; }
     public bool TakesText { get; private set; }
+    public List<(Reminder Reminder, SKImage? Picture)> Notifications { get; } = [];
 
     public void StartText(Vector2 lowerLeft, Vector2 size) => TakesText = true;
     public void StopText() => TakesText = false;
+    public void Notify(Reminder reminder, SKImage? picture) => Notifications.Add((reminder, picture));
+    public void ClearNotifications() => Notifications.Clear();
 }

@@ -1,6 +1,9 @@
+using System.Globalization;
 using Engine;
 using Language;
+using Look;
 using OrvClient.Services;
+using OrvClient.UI;
 using Simulation.Chests;
 using Simulation.Ids;
 using Simulation.Messages;
@@ -9,11 +12,17 @@ using SkiaSharp;
 
 namespace OrvClient;
 
-/// <summary>Reminds the player, while the game is closed, of what has become ready.</summary>
+/// <summary>Reminds the player, while the game is out of sight, of what has become ready.</summary>
 public sealed class NotificationManager
 {
     private const int Switches = 5;
     private const int SoonestSeconds = 30;
+    private const int PictureSize = 128;
+    private const string StorePicture = "notification_store";
+    private const string RequestPicture = "notification_clan_request_card";
+
+    /// <summary>Followed by the chest's type.</summary>
+    private const string ChestPicture = "notification_";
 
     private static readonly Dictionary<NotificationTypes, NotificationData> texts = new()
     {
@@ -34,6 +43,18 @@ public sealed class NotificationManager
 
     private static IReminders Reminders => ServiceProvider.host.Platform.Reminders;
     private static Preferences Preferences => ServiceProvider.host.Platform.Preferences;
+
+    /// <summary>The picture that a reminder names; none for a chest whose look isn't known.</summary>
+    public static SKImage? FindPicture(string name)
+    {
+        var sprite = name switch
+        {
+            StorePicture => Sprite.Icon(Signs.Store),
+            RequestPicture => Sprite.Icon(Signs.Cards),
+            _ => ConfigExtraData.TryGetChest(int.Parse(name[ChestPicture.Length..], CultureInfo.InvariantCulture), out var chest) ? chest.closed : null,
+        };
+        return sprite?.Bake(new(PictureSize)).Image;
+    }
 
     public bool IsNotificationActive(int index) => index is >= 0 and < Switches && Preferences.GetInt($"{PreferenceKeys.Reminder}{index}", 1) == 1;
 
@@ -82,9 +103,9 @@ public sealed class NotificationManager
             Action = text.action.GetText(),
             Picture = type switch
             {
-                NotificationTypes.Store => "notification_store",
-                NotificationTypes.ClanCardRequest => "notification_clan_request_card",
-                _ => $"notification_{icon}",
+                NotificationTypes.Store => StorePicture,
+                NotificationTypes.ClanCardRequest => RequestPicture,
+                _ => $"{ChestPicture}{icon}",
             },
             Color = new SKColor(0, 255, 0),
             HasOwnLayout = Singleton.Instance.RemoteConfig.GetValueLong("notification_layout") == 1,

@@ -12,6 +12,7 @@ public static class Game
     {
         Ads = new HouseAds(),
         SignIn = new HouseSignIn(),
+        Reminders = new LocalReminders { Pictures = NotificationManager.FindPicture },
         RemoteConfiguration = new LocalConfiguration
         {
             Remote = new Dictionary<string, string>
@@ -40,6 +41,7 @@ public static class Game
             RemoteConfig = singleton.RemoteConfig.RemoteConfigData,
         };
 
+        (platform.Reminders as LocalReminders)?.Begin(stage, ServiceProvider.host.Time);
         stage.Quitting += platform.Preferences.Save;
         stage.Paused += _ => platform.Preferences.Save();
         stage.FrameBegins += MessageManager.DeliverQueued;

@@ -1,5 +1,6 @@
 using Client.Tests.UI;
 using Engine;
+using Microsoft.Extensions.Time.Testing;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -8,6 +9,7 @@ using OrvClient.UI;
 using Simulation.Ids;
 using Simulation.Messages;
 using Simulation.Utils;
+using SkiaSharp;
 using static Simulation.Store.StoreState.Types;
 using static Simulation.Store.StoreState.Types.StoreProductState.Types;
 
@@ -19,7 +21,7 @@ public sealed class ManagerTests : IDisposable
     private readonly string folder = Path.Combine(Path.GetTempPath(), $"game-tests-{Guid.NewGuid():N}");
     private readonly LocalAds ads = new();
     private readonly LocalAnalytics analytics = new();
-    private readonly LocalReminders reminders = new();
+    private readonly LocalReminders reminders = new() { Pictures = NotificationManager.FindPicture };
     private readonly LocalConfiguration configuration = new();
     private readonly TestHost host;
 
@@ -34,6 +36,7 @@ public sealed class ManagerTests : IDisposable
     }
 
     private static PlayerData Player => ServiceProvider.gameService.PlayerData;
+    private List<(Reminder Reminder, SKImage? Picture)> Notifications => ((NoWindow)host.Stage.Window).Notifications;
 
     [Theory]
     [InlineData("2", "3", false, "2 5 8")]
@@ -108,6 +111,44 @@ public sealed class ManagerTests : IDisposable
         Assert.Empty(reminders.Scheduled);
     }
 
+    [Theory]
+    [InlineData(true, 30, 0)]
+    [InlineData(true, 40, 1)]
+    [InlineData(false, 40, 0)]
+    public void A_reminder_is_shown_once_when_it_falls_due_while_the_window_is_minimised(bool isMinimised, int seconds, int expected)
+    {
+        var time = BeginReminders();
+        Player.NextDayCycleTime = Const.DateTimeToSeconds(SampleGame.Now.AddSeconds(40));
+        // The second schedule takes the place of the first.
+        Singleton.Instance.NotificationManager.SetNotifications();
+        Singleton.Instance.NotificationManager.SetNotifications();
+
+        host.Stage.Pause(isMinimised);
+        time.Advance(TimeSpan.FromSeconds(seconds));
+        host.Frames(2);
+        // What fell due before the player's eyes doesn't come late.
+        host.Stage.Pause(true);
+        host.Frames(2);
+
+        Assert.Equal(Enumerable.Repeat("New in the store", expected), Notifications.Select(static shown => shown.Reminder.Title));
+    }
+
+    [Fact]
+    public void Each_reminder_has_its_own_picture_and_all_go_when_the_player_is_back()
+    {
+        var time = BeginReminders();
+        Player.LastDonationRequest = Player.FreeChestNextTime = Player.NextDayCycleTime = Const.DateTimeToSeconds(SampleGame.Now.AddHours(1));
+        Singleton.Instance.NotificationManager.SetNotifications();
+
+        host.Stage.Pause(true);
+        time.Advance(TimeSpan.FromDays(1));
+        host.Frames();
+        Assert.Equal(4, Notifications.Select(static shown => shown.Picture).OfType<SKImage>().Distinct().Count());
+
+        Singleton.Instance.NotificationManager.CancelAllNotifications();
+        Assert.Empty(Notifications);
+    }
+
     [Fact]
     public void Reports_name_what_was_bought_and_how_a_battle_ended()
     {
@@ -178,6 +219,14 @@ public sealed class ManagerTests : IDisposable
         host.Dispose();
         MessageManager.Initialize();
         Directory.Delete(folder, recursive: true);
+    }
+
+    private FakeTimeProvider BeginReminders()
+    {
+        var time = new FakeTimeProvider();
+        Begin();
+        reminders.Begin(host.Stage, time);
+        return time;
     }
 
     private void Begin(params (string Name, string Value)[] values)

@@ -61,6 +61,17 @@ public sealed unsafe class GameWindowTests
         Assert.True(canvas.Stage.HasQuit);
     }
 
+    [Fact]
+    public void A_notification_does_no_harm_whether_or_not_the_desktop_shows_it()
+    {
+        using var window = Open(new Stage());
+        using var picture = Texture.Bake(64, 64, static canvas => canvas.Clear(SKColors.Gold));
+
+        window.Notify(new(0, default, "¡Test!", "It goes again at once.") { Action = "Open" }, picture.Image);
+        window.ClearNotifications();
+        window.RunFrame();
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

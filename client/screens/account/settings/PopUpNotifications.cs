@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace OrvClient.UI;
 
-/// <summary>What the game may remind of while it is closed.</summary>
+/// <summary>What the game may remind of while it is out of sight.</summary>
 public sealed class PopUpNotifications : Window
 {
     /// <summary>In the order of their kinds.</summary>
