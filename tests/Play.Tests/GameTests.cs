@@ -38,6 +38,21 @@ public sealed class GameTests : IDisposable
     }
 
     [Fact]
+    public void Who_minimises_the_window_while_the_game_loads_is_reminded_too()
+    {
+        game.SignUp("Willow");
+        game.Reopen();
+
+        Host.Stage.Pause(true);
+        Host.Until(() => game.IsHome);
+        var reminders = (LocalReminders)game.Platform.Reminders;
+        Host.Until(reminders.Scheduled.Any, seconds: 5);
+
+        Host.Stage.Pause(false);
+        Assert.Empty(reminders.Scheduled);
+    }
+
+    [Fact]
     public void An_invitation_and_an_account_need_no_other_machine()
     {
         game.SignUp("Willow");

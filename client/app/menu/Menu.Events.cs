@@ -22,6 +22,9 @@ public sealed partial class Menu
         if (IsPassWorthALook())
             ShowPass();
         allEventsWereCalled = true;
+        // The game goes on loading in a minimised window.
+        if (Stage.IsPaused)
+            Singleton.Instance.NotificationManager.SetNotifications();
     }
 
     private static void ShowProgress()
