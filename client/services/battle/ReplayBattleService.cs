@@ -43,6 +43,11 @@ public sealed class ReplayBattleService : IBattleService
     {
     }
 
+    /// <summary>There is no link that could be lost.</summary>
+    public void Reconnect()
+    {
+    }
+
     public void SendInputs(IReadOnlyList<PlayerInput> playerInputs)
     {
     }
