@@ -23,7 +23,7 @@ public sealed class NewsTests : IDisposable
         game.Reopen(commands: ["alone", "idle", "give Willow trophies 9000", "season", "give Willow crowns 2000", "give Willow friends"]);
 
         // What is known of the last season stands before all that a login brings.
-        Host.Until(static () => Window.Current != null && ServiceProvider.userHistory.seasonRanking.history != null);
+        Host.Until(static () => Window.Current != null && ServiceProvider.userHistory.seasonRanking.GetHistory() != null);
         List<string> told = [Window.Current!.Name];
         Menu.Instance.FindBattle(MatchTypes.Normal);
         Host.Until(() => game.Seen<BattleManager>() > 0);

@@ -8,10 +8,10 @@ namespace OrvClient.Notifications;
 /// <summary>The previous season's final ranking, and whether the player won a reward in it.</summary>
 public sealed class SeasonRanking
 {
-    public HistoryRanking? history;
+    private HistoryRanking? history;
 
     /// <summary>A ranking was received in this run.</summary>
-    public bool isNewData;
+    private bool isNewData;
 
     public SeasonRanking()
     {
@@ -28,6 +28,16 @@ public sealed class SeasonRanking
 
     private static int PreviousSeason => ServiceProvider.gameService.Season.SeasonNumber - 1;
 
+    /// <summary>Takes over what was stored.</summary>
+    public void Init(HistoryRanking? stored) => history = stored;
+
+    public HistoryRanking? GetHistory() => history;
+
+    public bool Contain(int seasonNumber) => history?.Season == seasonNumber;
+
+    /// <summary>What has to be stored; none when nothing has been received in this run.</summary>
+    public HistoryRanking? SaveChanges() => isNewData ? history : null;
+
     public void Set(Ranking ranking, int season)
     {
         history ??= new HistoryRanking();
@@ -41,7 +51,7 @@ public sealed class SeasonRanking
         if (ServiceProvider.gameService.Season == null)
             return;
 
-        if (history?.Season == PreviousSeason)
+        if (Contain(PreviousSeason))
             CheckSeasonWinner();
         else
             ServiceProvider.gameService.GetSeasonWinners();

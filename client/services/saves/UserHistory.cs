@@ -96,7 +96,7 @@ public sealed class UserHistory
         cards.Init(clientData.Notifications.Cards);
         emotes.Init(clientData.Notifications.Emotes);
         towerSkins.Init(clientData.Notifications.TowerSkins);
-        seasonRanking.history = clientData.HistoryRanking;
+        seasonRanking.Init(clientData.HistoryRanking);
     }
 
     /// <summary>Lets gold fly to its counter when there is more than last time.</summary>
@@ -116,8 +116,8 @@ public sealed class UserHistory
             clientData.PlayerData = playerData;
         if (ServiceProvider.gameService?.ProfileData is { } profileData)
             clientData.ProfileData = profileData;
-        if (seasonRanking is { isNewData: true, history: not null })
-            clientData.HistoryRanking = seasonRanking.history;
+        if (seasonRanking.SaveChanges() is { } historyRanking)
+            clientData.HistoryRanking = historyRanking;
         Save(path, clientData);
     }
 

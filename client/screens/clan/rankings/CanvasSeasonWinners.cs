@@ -41,7 +41,7 @@ public sealed class CanvasSeasonWinners : Window
             players = Kit.List(ListHeight, () => new RankingPlayerItem(showsChange: false, passSeason: season), spacing: 5);
             clans = Kit.List(ListHeight, static () => new RankingClanItem(showsChange: false), spacing: 5);
             place.Add(players, clans);
-            if (ServiceProvider.userHistory.seasonRanking.history is { } history && history.Season == season)
+            if (ServiceProvider.userHistory.seasonRanking.GetHistory() is { } history && history.Season == season)
                 UpdateSeasonList(history.Ranking);
             else
                 ServiceProvider.gameService.GetSeasonWinners();
