@@ -7,7 +7,7 @@ using static Simulation.Messages.DataMessage.Types;
 namespace OrvClient.Services.Date;
 
 /// <summary>The game server's clock: asked once, then measured here, whatever the device's clock does.</summary>
-public sealed class NetworkDateService(TimeProvider time)
+public sealed class NetworkDateService(TimeProvider time) : IDateService
 {
     private static readonly TimeSpan patience = TimeSpan.FromMilliseconds(5000);
 

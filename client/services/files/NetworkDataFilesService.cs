@@ -10,7 +10,7 @@ using static Simulation.Messages.DataMessage.Types;
 namespace OrvClient.Services.DataFiles;
 
 /// <summary>Brings the content files in the data folder up to the server's versions, before the login.</summary>
-public sealed class NetworkDataFilesService
+public sealed class NetworkDataFilesService : IDataFilesService
 {
     // A server that has nothing to say for so long won't answer at all.
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
@@ -31,11 +31,8 @@ public sealed class NetworkDataFilesService
         dataFileLoader = new DataFileLoader(FileLoadDefinition.clientFiles, GetDataFile, SendDataFileProgress);
     }
 
-    /// <summary>
-    /// Returns when every file is current, and throws when that can't be reached. Meanwhile it is the only
-    /// reader of the connection; what arrives later waits for the next one.
-    /// </summary>
-    public async Task CheckDataFilesAsync()
+    /// <summary>Until it ends, it is the only reader of the connection; what arrives later waits for the next one.</summary>
+    public async Task CheckDataFiles()
     {
         dataFileLoader.LoadFiles(path);
         GetDataVersion();

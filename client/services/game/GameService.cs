@@ -36,8 +36,8 @@ public abstract partial class GameService
     protected int currentLevel = -1;
 
     protected readonly TimeProvider time = ServiceProvider.host.Time;
-    private NetworkDateService? dateServices;
-    private NetworkDataFilesService? dataFilesService;
+    private IDateService? dateServices;
+    private IDataFilesService? dataFilesService;
     private int transactionId;
     protected bool hasEnded;
 
@@ -75,7 +75,7 @@ public abstract partial class GameService
         {
             if (dataFilesService is null)
                 throw new InvalidOperationException("The server hasn't been asked for its status yet.");
-            await dataFilesService.CheckDataFilesAsync();
+            await dataFilesService.CheckDataFiles();
             if (!hasEnded)
                 MessageManager.SendMessage(MessageTypes.DataFilesLoaded);
         }
@@ -149,8 +149,9 @@ public abstract partial class GameService
             clientConnection.OnConnectionState += ClientConnection_OnConnectionState;
             MessageManager.SendMessage(MessageTypes.ConnectionState, BoolMessage.trueMessage);
 
-            dateServices = new NetworkDateService(time);
-            OnGetDate(await dateServices.GetDateAsync(clientConnection));
+            var serverClock = new NetworkDateService(time);
+            dateServices = serverClock;
+            OnGetDate(await serverClock.GetDateAsync(clientConnection));
         }
         catch (Exception exception)
         {
