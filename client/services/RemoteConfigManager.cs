@@ -42,7 +42,9 @@ public sealed class RemoteConfigManager
 
     private static IRemoteConfiguration Service => ServiceProvider.host.Platform.RemoteConfiguration;
 
+    public string GetValueString(string key) => Service.GetText(key);
     public long GetValueLong(string key) => Service.GetLong(key);
+    public double GetValueDouble(string key) => Service.GetDouble(key);
     public bool GetValueBool(string key) => Service.GetBool(key);
 
     /// <summary>Begins with the defaults and asks for newer values.</summary>

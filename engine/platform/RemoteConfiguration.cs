@@ -20,6 +20,7 @@ public interface IRemoteConfiguration
     string GetText(string name);
 
     long GetLong(string name) => long.TryParse(GetText(name), CultureInfo.InvariantCulture, out var value) ? value : 0;
+    double GetDouble(string name) => double.TryParse(GetText(name), CultureInfo.InvariantCulture, out var value) ? value : 0;
     bool GetBool(string name) => GetText(name).ToLowerInvariant() is "1" or "true" or "t" or "yes" or "y" or "on";
 }
 

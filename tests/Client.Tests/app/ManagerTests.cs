@@ -95,6 +95,18 @@ public sealed class ManagerTests : IDisposable
         Assert.Equal((true, 18, 9999), (config.Initiated, config.RemoteConfigData.Count, config.RemoteConfigData["rate_battle_amount"]));
     }
 
+    [Theory]
+    [InlineData("12", 12, true)]
+    [InlineData("-0.25", -0.25, false)]
+    [InlineData("soon", 0, false)]
+    public void Every_value_can_be_read_and_only_whole_numbers_go_to_the_server(string text, double number, bool isSent)
+    {
+        Begin(("rate_mode", text));
+
+        var config = Singleton.Instance.RemoteConfig;
+        Assert.Equal((text, number, isSent), (config.GetValueString("rate_mode"), config.GetValueDouble("rate_mode"), config.RemoteConfigData.ContainsKey("rate_mode")));
+    }
+
     [Fact]
     public void Reminders_tell_what_becomes_ready_in_half_a_minute_or_later()
     {
