@@ -47,6 +47,15 @@ public abstract class AssetManager<TKey, TState>
             Singleton.Instance.Run(UnloadCoroutine());
     }
 
+    /// <summary>Releases in this frame, also what <see cref="UnloadAll"/> hasn't come to yet.</summary>
+    public void UnloadAllInmediate()
+    {
+        foreach (var key in leaving.Concat(loaded))
+            Unload(key);
+        leaving.Clear();
+        loaded.Clear();
+    }
+
     protected abstract TState Create(TKey key);
 
     private IEnumerator UnloadCoroutine()

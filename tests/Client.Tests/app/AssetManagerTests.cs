@@ -23,6 +23,19 @@ public sealed class AssetManagerTests : IDisposable
     }
 
     [Fact]
+    public void All_can_leave_at_once_also_those_that_wait_their_turn()
+    {
+        Load(1, 2);
+        pictures.UnloadAll();
+        Load(3);
+        pictures.LoadAsync(4, canUnload: false);
+
+        pictures.UnloadAllInmediate();
+
+        Assert.Equal([4], Loaded);
+    }
+
+    [Fact]
     public void What_the_next_match_needs_stays()
     {
         Load(1, 2, 3);
