@@ -1,5 +1,6 @@
 using Engine;
 using Look;
+using OrvClient.Services;
 using OrvClient.UI;
 
 namespace OrvClient;
@@ -12,11 +13,42 @@ public sealed class ArenaAssetManager : AssetManager<int, ArenaAssetState>
 
 public sealed class ArenaAssetState(int type) : AssetState<Texture>
 {
+    private static ICrashReports CrashReports => ServiceProvider.host.Platform.CrashReports;
+
+    /// <summary>No battle can be read without its ground, so that is tried a second time.</summary>
     protected override Texture? Bake()
     {
         if (!ConfigExtraData.TryGetArena(type, out var arena))
             return null;
 
+        try
+        {
+            return Paint(arena);
+        }
+        catch (Exception error)
+        {
+            CrashReports.Report(error);
+        }
+
+        try
+        {
+            return Paint(arena);
+        }
+        catch
+        {
+            CrashReports.Note($"[ArenaAssetManager][LoadAsync] fallo la carga: name: Arena {type}");
+            throw;
+        }
+    }
+
+    protected override void Publish(Texture? asset)
+    {
+        if (ConfigExtraData.TryGetArena(type, out var arena))
+            arena.arenaPrefab = asset;
+    }
+
+    private static Texture Paint(ArenaPrefabData arena)
+    {
         var land = ArenaPrefabData.Land;
         return Texture.Bake(land.Width, land.Height, canvas =>
         {
@@ -24,11 +56,5 @@ public sealed class ArenaAssetState(int type) : AssetState<Texture>
             using var ground = new Ground(canvas, arena.theme);
             ground.Paint(land);
         }, Sprite.Scale);
-    }
-
-    protected override void Publish(Texture? asset)
-    {
-        if (ConfigExtraData.TryGetArena(type, out var arena))
-            arena.arenaPrefab = asset;
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using OrvClient;
+using OrvClient.UI;
 
 namespace Client.Tests.App;
 
@@ -60,6 +61,25 @@ public sealed class AssetManagerTests : IDisposable
         broken.Unload();
     }
 
+    [Theory]
+    [InlineData(1, true, "")]
+    [InlineData(2, false, "[ArenaAssetManager][LoadAsync] fallo la carga: name: Arena 1")]
+    public void An_arena_that_fails_is_tried_once_more(int failures, bool isThere, string note)
+    {
+        var reports = new Reports(failures);
+        OrvClient.Services.ServiceProvider.host = new(new Platform(UI.Given.Platform().Folder) { CrashReports = reports });
+        Assert.True(ConfigExtraData.TryGetArena(1, out var arena));
+        var state = new ArenaAssetState(1);
+
+        // Nothing can be baked without pixels.
+        Sprite.Scale = 0;
+        var loading = state.LoadAsync();
+        host.Until(() => loading.IsCompleted);
+
+        Assert.Equal((true, isThere, note), (state.IsLoaded, arena.arenaPrefab != null, reports.Notes));
+        state.Unload();
+    }
+
     public void Dispose() => host.Dispose();
 
     private IEnumerable<int> Loaded => Enumerable.Range(1, 4).Where(key => pictures.GetState(key).IsLoaded);
@@ -86,6 +106,17 @@ public sealed class AssetManagerTests : IDisposable
         }
 
         public void Unload() => IsLoaded = false;
+    }
+
+    /// <summary>Lets baking work again after so many failures.</summary>
+    private sealed class Reports(int failures) : ICrashReports
+    {
+        public string Notes { get; private set; } = "";
+
+        public void Report(Exception error) => Sprite.Scale = --failures > 0 ? 0 : 1;
+        public void Note(string line) => Notes += line;
+        public void SetUser(string id) { }
+        public void ReportEntry(string text) { }
     }
 
     private sealed class BrokenState : AssetState<Texture>
