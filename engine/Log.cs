@@ -7,6 +7,9 @@ public static class Log
 
     public static event Action<Levels, string>? Written;
 
+    /// <summary>Information with a mark by which a developer finds it again.</summary>
+    public static void Debug(string text) => Info($"ZEL {text}");
+
     public static void Info(string text) => Write(Levels.Info, text);
     public static void Warning(string text) => Write(Levels.Warning, text);
     public static void Error(string text) => Write(Levels.Error, text);

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.InteropServices;
 using SDL;
 
@@ -11,6 +12,9 @@ public sealed class Platform(string folder)
 {
     /// <summary>Where the game keeps its files, one folder a user.</summary>
     public string Folder { get; } = folder;
+
+    /// <summary>Of the program, like "1.0.0".</summary>
+    public static string Version => Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "";
 
     /// <summary>What the player has told the system to speak, like "es", the dearest first.</summary>
     public static unsafe IReadOnlyList<string> Languages

@@ -75,7 +75,8 @@ public static class UIPages
         {
             Add(Kit.Frame(LeaveGame,
                 Kit.Tray(Kit.Icon(Portrait.Of(Troops.Acornling), 200)),
-                Kit.Row(buttonNo, buttonYes)));
+                Kit.Row(buttonNo, buttonYes),
+                new Version()));
             buttonNo.onClick += Hide;
         }
     }
