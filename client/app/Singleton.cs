@@ -40,6 +40,7 @@ public class Singleton : Node
     public AdmobManager AdmobManager { get; } = new();
     public AdsManager AdsManager { get; } = new();
     public GDPRManager GDPRManager { get; } = new();
+    public AppTrackingManager AppTrackingManager { get; } = new();
     public EnvironmentManager EnvironmentManager { get; } = new();
     public ArenaAssetManager ArenaAssetManager { get; } = new();
     public UnitAssetManager UnitAssetManager { get; } = new();
@@ -67,7 +68,6 @@ public class Singleton : Node
         ServiceProvider.host.Server = settings.Server;
         ServiceProvider.host.TestServer = settings.TestServer;
         ServiceProvider.host.CountryLookup = settings.CountryLookup;
-        EnvironmentManager.SetEnvironment(EnvironmentManager.EnvironmentTypes.Production, settings);
         Add(GDPRManager, AdmobManager, AdsManager, DynamicLinks, new AnalyticsListener(Analytics));
         RemoteConfig.Initialize();
     }

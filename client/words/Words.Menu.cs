@@ -70,6 +70,17 @@ public partial class Words
         "A new version of the game is ready.\nYou need it to play on.", "Hay una nueva versión del juego.\nLa necesitas para seguir jugando.");
     public static readonly Words GetIt = new("Get it", "Conseguirla");
 
+    public static readonly Words ChooseEnvironment = new("Which server?", "¿Qué servidor?");
+    public static readonly Words ServerAddress = new("Address", "Dirección");
+    public static readonly Words Connect = new("Connect", "Conectar");
+    public static readonly Words ChooseProfile = new("Who plays?", "¿Quién juega?");
+    public static readonly Words NewProfile = new("New profile", "Nuevo perfil");
+
+    public static readonly Words AppTracking = new("One question", "Una pregunta");
+    public static readonly Words AppTrackingText = new(
+        "Your device is about to ask whether advertisements may be chosen for you. The game is the same, whatever you answer.",
+        "Tu dispositivo va a preguntarte si se pueden elegir anuncios para ti. El juego es el mismo, respondas lo que respondas.");
+
     public static readonly Words YourData = new("Your data", "Tus datos");
     public static readonly Words ConsentText = new(
         "To make the game better, we would like to know how it is played. Nothing tells who you are.",

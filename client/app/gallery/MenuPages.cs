@@ -23,6 +23,10 @@ internal static class MenuPages
         })),
         Page("Exit", static () => new CanvasExit()),
         Page("Consent", static () => new CanvasConsent()),
+        Page("Tracking", static () => new Shown<CanvasAppTracking>(new(), static window => window.Show(static () => { }))),
+        Page("Environment", static () => new Shown<CanvasEnvironment>(new(), static notice => notice.Show(["Production", "Staging", "Local"], static _ => { }))),
+        Page("Local profiles", static () => new Shown<CanvasProfileSelector>(new(), static notice =>
+            notice.Show(["Willow", "Pip", "Bramble", "Juniper", "Oak", "Clover"], static _ => { }, static () => { }))),
         Page("No connection", static () => new CanvasNotConnected()),
         Page("Playing elsewhere", static () => new CanvasNotConnected(playsElsewhere: true)),
         Page("No server", static () => new CanvasObstacle(Words.NoServerFolder, "No space left on device", Words.TryAgain, static () => { })),

@@ -1,4 +1,6 @@
+using Engine;
 using OrvClient.Services;
+using OrvClient.UI;
 
 namespace OrvClient;
 
@@ -13,6 +15,8 @@ public sealed class EnvironmentManager
     /// <summary>The environment whose first steps go to the testing server.</summary>
     private const string Offline = "offline";
 
+    private Action? continuation;
+
     /// <summary>Of the game server: a name or an address.</summary>
     public string IP { get; private set; } = "";
     public int Port { get; private set; }
@@ -22,20 +26,55 @@ public sealed class EnvironmentManager
     /// <summary>The folder of this environment's files, ending in a separator.</summary>
     public string DataPath { get; private set; } = "";
 
+    private static Platform Platform => ServiceProvider.host.Platform;
+
     /// <summary>Where such a game keeps its files inside the player's folder.</summary>
-    public static string FindData(string folder, Settings settings) => Path.Combine(folder, Name(settings)) + Path.DirectorySeparatorChar;
+    public static string FindData(string folder, Settings settings) => FindData(folder, Name(settings));
 
-    public void SetEnvironment(EnvironmentTypes environment, Settings settings)
+    /// <summary>Asks only when there is more than one, and calls back once it is set.</summary>
+    public void SelectEnvironment(Action? continuation = null)
     {
-        var platform = ServiceProvider.host.Platform;
-        platform.Preferences.Set(PreferenceKeys.Environment, (int)environment);
-        platform.Preferences.Save();
+        this.continuation = continuation;
+        var names = Enum.GetNames<EnvironmentTypes>();
+        if (names is [var only])
+        {
+            SetEnvironment(only);
+            return;
+        }
 
-        (IP, Port) = (settings.Server, settings.Port);
-        Environment = Name(settings);
-        DataPath = FindData(platform.Folder, settings);
+        var chooser = new CanvasEnvironment();
+        Singleton.Instance.Add(chooser);
+        chooser.Show(names, SetEnvironment);
+    }
+
+    public void SetEnvironment(string environmentName)
+    {
+        var environment = Enum.Parse<EnvironmentTypes>(environmentName);
+        Platform.Preferences.Set(PreferenceKeys.Environment, (int)environment);
+        Platform.Preferences.Save();
+
+        var settings = Singleton.Instance.Settings;
+        Port = settings.Port;
+        if (environment == EnvironmentTypes.Production)
+            OverrideEnviroment(Name(settings), settings.Server);
+        else
+            OverrideEnviroment(environmentName, "");
+        continuation?.Invoke();
+    }
+
+    public void OverrideEnviroment(string environmentName, string ip)
+    {
+        (Environment, IP) = (environmentName.ToLowerInvariant(), ip);
+        CreateDataPath();
+    }
+
+    private void CreateDataPath()
+    {
+        DataPath = FindData(Platform.Folder, Environment);
         Directory.CreateDirectory(DataPath);
     }
+
+    private static string FindData(string folder, string environment) => Path.Combine(folder, environment) + Path.DirectorySeparatorChar;
 
     private static string Name(Settings settings) => settings.TestServer == "" ? "beta" : Offline;
 }

@@ -48,7 +48,15 @@ public sealed class Loader(Func<Task<Settings>> findSettings, Task<Menu> menu) :
         if (finding.Result.IsPrivate)
             _ = Task.Run(() => FirstWords.GreetServer(finding.Result));
         Singleton.Instance.Begin(finding.Result);
-        _ = Task.Run(static () => FirstWords.ReadContent(Singleton.Instance.EnvironmentManager.DataPath));
-        Singleton.Instance.GDPRManager.CheckGDPR(() => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu(menu)));
+        Singleton.Instance.EnvironmentManager.SelectEnvironment(CheckGDPR);
     }
+
+    private void CheckGDPR()
+    {
+        _ = Task.Run(static () => FirstWords.ReadContent(Singleton.Instance.EnvironmentManager.DataPath));
+        Singleton.Instance.GDPRManager.CheckGDPR(CheckAppTracking);
+    }
+
+    private void CheckAppTracking() =>
+        Singleton.Instance.AppTrackingManager.CheckAppTracking(() => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu(menu)));
 }

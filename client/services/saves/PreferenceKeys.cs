@@ -7,7 +7,9 @@ public static class PreferenceKeys
 {
     // The machine's, whoever plays on it.
     public const string Environment = "SelectedEnvironment";
+    public const string ServerLocalIp = "ServerLocalIp";
     public const string Consent = "GDPR_UserGaveConsent";
+    public const string AppTracking = "AppTracking";
     public const string Language = "Language";
     public const string Sounds = "sfxEnabled";
     public const string Music = "musicEnabled";

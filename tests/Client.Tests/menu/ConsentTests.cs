@@ -77,7 +77,7 @@ public sealed class ConsentTests : IDisposable
     private void Check(Settings settings)
     {
         Singleton.Instance.Begin(settings);
-        Singleton.Instance.GDPRManager.CheckGDPR(() => continued++);
+        Singleton.Instance.EnvironmentManager.SelectEnvironment(() => Singleton.Instance.GDPRManager.CheckGDPR(() => continued++));
         host.Frames();
     }
 }

@@ -108,6 +108,7 @@ public sealed class ConnectingTests : IDisposable
         var singleton = new Singleton { IsTutorialRunning = true };
         singleton.Begin(new() { Server = server, TestServer = testServer, Port = player.Port });
         var environment = singleton.EnvironmentManager;
+        environment.SelectEnvironment();
 
         ServiceProvider.Init(environment.DataPath, environment.IP, environment.Port, new FirstSteps(StarterContent.TutorialScript), environment.IsOffline);
         player.Server.Accept();
