@@ -14,7 +14,7 @@ public sealed class AnimThreePoints(LanguageUpdater languageUpdater) : Node
 
     protected override void Update()
     {
-        timer += Stage.RealDelta;
+        timer += Stage.Delta;
         if (timer < Delay)
             return;
         timer = 0;
