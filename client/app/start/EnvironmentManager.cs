@@ -17,6 +17,9 @@ public sealed class EnvironmentManager
 
     private Action? continuation;
 
+    /// <summary>For a developer's local profile. The start never chooses one.</summary>
+    public string currentProfileName = "";
+
     /// <summary>Of the game server: a name or an address.</summary>
     public string IP { get; private set; } = "";
     public int Port { get; private set; }
