@@ -37,6 +37,20 @@ public class ChatTests
         return [.. talk.Children.Select(static row => row is ChatDisplayerText text ? text.Find<Label>(static label => label.Literal && label.Wraps)!.Text : row.Name)];
     }
 
+    private static ClanServiceMessage Offer(RequestTypes stage) => new()
+    {
+        Type = ClanMessageTypes.FriendlyMatch,
+        FriendlyMatch = new() { FriendlyMatchRequest = new() { RequestType = stage, CreatorId = Member(9).PlayerId, PlayerId = Member(8).PlayerId, MatchId = "7" } },
+    };
+
+    private static ClanServiceMessage Wish(int total = 10) => new()
+    {
+        Type = ClanMessageTypes.CardRequest,
+        CardRequest = new() { PlayerId = Member(4).PlayerId, CardType = SampleGame.Current.ProfileData.CurrentDeck.Cards[0], TotalAmount = total, DateTime = ChatPages.Ago(5) },
+    };
+
+    private static ClanServiceMessage Gift() => new() { PlayerId = Member(5).PlayerId, TargetMember = Member(4).PlayerId, CardDonation = new() { CardType = Wish().CardRequest.CardType } };
+
     [Theory]
     [InlineData(59, false, new[] { "one\ntwo" })]
     [InlineData(60, false, new[] { "one", "two" })]
@@ -58,6 +72,42 @@ public class ChatTests
         screen.Host.Find<ChatDisplayerText>().Destroy();
         screen.Send(MessageTypes.Chat, ChatPages.Live(ChatPages.Text(Member(2), "three", 1020)));
         Assert.Equal(["three"], Rows(screen));
+    }
+
+    [Theory]
+    [InlineData(RequestTypes.Cancel, null)]
+    [InlineData(RequestTypes.Complete, "They are getting ready")]
+    public void An_offer_that_came_behind_another_tab_hears_what_became_of_it(RequestTypes stage, string? told)
+    {
+        using var screen = Open();
+        var chat = screen.Host.Find<CanvasClanChat>();
+        chat.Toggle(false);
+        screen.Send(MessageTypes.OnFriendlyMatchRequest, Offer(RequestTypes.Create));
+        screen.Send(MessageTypes.OnFriendlyMatchRequest, Offer(stage));
+        chat.Toggle(true);
+
+        Assert.Null(chat.Find<Label>(static label => label.Text == "Accept"));
+        if (told != null)
+            screen.Host.Find(told);
+    }
+
+    [Fact]
+    public void Wishes_and_requests_that_came_behind_another_tab_hear_their_gifts_and_answers()
+    {
+        using var screen = Open();
+        var chat = screen.Host.Find<CanvasClanChat>();
+        var request = new ClanJoinRequest { PlayerId = Guid.NewGuid(), PlayerName = "Nettle" };
+        chat.Toggle(false);
+        // The second wish takes the place of the first.
+        screen.Send(MessageTypes.Chat, Wish(total: 4));
+        screen.Send(MessageTypes.Chat, Wish(total: 10));
+        screen.Send(MessageTypes.Chat, new ClanServiceMessage { Type = ClanMessageTypes.RequestJoin, JoinRequest = request });
+        screen.Send(MessageTypes.ClanDonation, Gift());
+        screen.Send(MessageTypes.ResponseJoinRequest, new ClanServiceMessage { Type = ClanMessageTypes.DenyJoin, TargetMember = request.PlayerId });
+        chat.Toggle(true);
+
+        Assert.Equal(["New messages", nameof(ChatDisplayerRequestCard)], Rows(screen));
+        screen.Host.Find("1/10");
     }
 
     [Fact]
@@ -275,13 +325,7 @@ public class ChatTests
     {
         using var screen = Open();
         foreach (var stage in new[] { RequestTypes.Create, RequestTypes.Cancel, RequestTypes.Create })
-        {
-            MessageManager.SendMessage(MessageTypes.OnFriendlyMatchRequest, new ClanServiceMessage
-            {
-                Type = ClanMessageTypes.FriendlyMatch,
-                FriendlyMatch = new() { FriendlyMatchRequest = new() { RequestType = stage, CreatorId = Member(9).PlayerId } },
-            });
-        }
+            MessageManager.SendMessage(MessageTypes.OnFriendlyMatchRequest, Offer(stage));
 
         screen.Host.Seconds(1);
 

@@ -30,6 +30,14 @@ internal abstract class ChatDisplayer : Node, IPointerClick
             OpenMenu(e);
     }
 
+    /// <summary>
+    /// The row has its place in the talk, and begins to listen. Created would be too late: behind another tab, it waits
+    /// until the player comes back.
+    /// </summary>
+    public virtual void OnAdded()
+    {
+    }
+
     /// <summary>Shows again how long ago it was.</summary>
     public virtual void ShowAge()
     {

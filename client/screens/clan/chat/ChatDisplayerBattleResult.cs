@@ -47,9 +47,9 @@ internal sealed class ChatDisplayerBattleResult : ChatDisplayerVersus
 
     public override bool IsMessage => true;
 
-    public override void ShowAge() => date.Text = TimerUtils.Age(lastChat.DateTime);
-
     /// <summary>The running battle's row gives way.</summary>
-    protected override void Created() => MessageManager.SendMessage(
+    public override void OnAdded() => MessageManager.SendMessage(
         MessageTypes.OnFriendlyMatchEnded, new MatchDataMessage(lastChat.MatchEnded.MatchId, lastChat.MatchEnded.MatchType), now: true);
+
+    public override void ShowAge() => date.Text = TimerUtils.Age(lastChat.DateTime);
 }

@@ -68,13 +68,7 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
         }
     }
 
-    public override void OnPlayerLeft(ProfileData player)
-    {
-        if (creatorPlayerID.Equals(player.PlayerId))
-            Destroy();
-    }
-
-    protected override void Created()
+    public override void OnAdded()
     {
         this.Listen<FriendlyMatch>(MessageTypes.OnFriendlyMatchUpdate, OnFriendlyMatchUpdate);
         this.Listen<MatchDataMessage>(MessageTypes.OnFriendlyMatchEnded, ended =>
@@ -82,6 +76,12 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
             if (matchID != "" && ended.MatchID == matchID)
                 Destroy();
         });
+    }
+
+    public override void OnPlayerLeft(ProfileData player)
+    {
+        if (creatorPlayerID.Equals(player.PlayerId))
+            Destroy();
     }
 
     protected override void Appeared()

@@ -77,13 +77,7 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
 
     private Card OwnCard => Profile.Cards.TryGetValue(request.CardType, out var card) ? card : new Card { Type = request.CardType };
 
-    public override void OnPlayerLeft(ProfileData player)
-    {
-        if (request.PlayerId.Equals(player.PlayerId))
-            Destroy();
-    }
-
-    protected override void Created()
+    public override void OnAdded()
     {
         // A member has one wish at a time.
         MessageManager.SendMessage(MessageTypes.NewRequestCard, request, now: true);
@@ -100,6 +94,12 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
             isGiving = false;
             Refresh();
         });
+    }
+
+    public override void OnPlayerLeft(ProfileData player)
+    {
+        if (request.PlayerId.Equals(player.PlayerId))
+            Destroy();
     }
 
     // A countdown ends while the talk is hidden.

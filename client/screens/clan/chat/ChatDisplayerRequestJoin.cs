@@ -44,7 +44,7 @@ internal sealed class ChatDisplayerRequestJoin : ChatDisplayer
         UpdatePermission();
     }
 
-    protected override void Created()
+    public override void OnAdded()
     {
         // An older request of the same player gives way to this one.
         MessageManager.SendMessage(MessageTypes.NewRequestJoin, request, now: true);

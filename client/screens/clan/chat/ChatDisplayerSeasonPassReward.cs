@@ -49,17 +49,17 @@ internal sealed class ChatDisplayerSeasonPassReward : ChatDisplayer
         Refresh();
     }
 
-    public override void OnPlayerLeft(ProfileData player)
-    {
-        if (reward.PlayerId.Equals(player.PlayerId))
-            Destroy();
-    }
-
-    protected override void Created()
+    public override void OnAdded()
     {
         this.Listen<ClanServiceMessage>(MessageTypes.ClanGiftTaken, OnTaken);
         // A refusal is told by its own text; the button comes back.
         this.Listen(MessageTypes.ShowError, Refresh);
+    }
+
+    public override void OnPlayerLeft(ProfileData player)
+    {
+        if (reward.PlayerId.Equals(player.PlayerId))
+            Destroy();
     }
 
     protected override void OpenMenu(PointerEvent e) => ShowMenu(textPlayerName, reward.PlayerId, reward.PlayerName);

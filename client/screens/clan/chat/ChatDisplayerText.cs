@@ -47,6 +47,12 @@ internal sealed class ChatDisplayerText : ChatDisplayer
         last.MessageType == ChatMessageTypes.Text && next.MessageType == ChatMessageTypes.Text
         && last.PlayerId.Equals(next.PlayerId) && unchecked(next.DateTime - last.DateTime) < MergeSeconds;
 
+    public override void OnAdded()
+    {
+        LanguageConfig.Instance.OnChangeLanguage += OnChangeLanguage;
+        WhenDestroyed(() => LanguageConfig.Instance.OnChangeLanguage -= OnChangeLanguage);
+    }
+
     public bool AddMessage(Chat chat)
     {
         if (!IsAlive || !Continues(lastChat, chat))
@@ -65,10 +71,6 @@ internal sealed class ChatDisplayerText : ChatDisplayer
         if (IsForgotten(lastChat, player))
             Destroy();
     }
-
-    protected override void Created() => LanguageConfig.Instance.OnChangeLanguage += OnChangeLanguage;
-
-    protected override void Destroyed() => LanguageConfig.Instance.OnChangeLanguage -= OnChangeLanguage;
 
     protected override void OpenMenu(PointerEvent e) => ShowMenu(bubble, lastChat.PlayerId, lastChat.PlayerName);
 

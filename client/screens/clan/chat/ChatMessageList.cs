@@ -222,6 +222,7 @@ internal sealed class ChatMessageList : Node
         if (lastChatMessage is not { } row)
             return;
         msgContainer.Add(row);
+        row.OnAdded();
         if (isBlocked)
             row.Block(true);
         if (!isNew || !Focused)
