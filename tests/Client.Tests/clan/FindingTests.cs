@@ -32,6 +32,24 @@ public class FindingTests
     }
 
     [Fact]
+    public void A_slow_click_changes_who_may_come_in_once_while_the_trophies_run_on()
+    {
+        var (editor, clan) = (default(ClanEditor)!, new ClanData { AccessType = ClanData.Types.AccessTypes.Public });
+        using var screen = Opened.With(() => editor = new(isNew: true));
+        editor.Show(clan);
+
+        foreach (var stepper in editor.Children.OfType<Stepper>())
+        {
+            var arrow = stepper.Children[^1].Position;
+            screen.Host.Press(arrow);
+            screen.Host.Seconds(0.15f);
+            screen.Host.Release(arrow);
+        }
+
+        Assert.Equal((ClanData.Types.AccessTypes.InviteOnly, 2), (clan.AccessType, clan.RequiredArenaLevel));
+    }
+
+    [Fact]
     public void Each_page_of_results_is_asked_for_once_and_an_empty_search_not_at_all()
     {
         List<int> asked = [];

@@ -42,7 +42,7 @@ public sealed class ClanEditor : Node
             Add(textName.Place(214, 36, 414, 84), Quiet(Words.NameHint).Place(218, 126, 300, 30));
         else
             Add(textKeptName.Place(214, 78, 414, 64));
-        Line(0, Words.WhoMayComeIn, new Stepper(textAccess, ChangeAccess));
+        Line(0, Words.WhoMayComeIn, new Stepper(textAccess, ChangeAccess, repeats: false));
         Line(1, Words.TrophiesNeeded, new Stepper(Kit.Row(Kit.Icon(Treasure.Trophy, 38), textRequiredRating), ChangeArena));
         Line(2, Words.Country, buttonCountry);
 
