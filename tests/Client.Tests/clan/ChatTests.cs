@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Tests.UI;
 using Engine;
 using Language;
@@ -330,6 +331,26 @@ public class ChatTests
         screen.Host.Seconds(1);
 
         screen.Host.Find<ChatDisplayerFriendlyMatch>();
+    }
+
+    [Fact]
+    public void Nothing_keeps_the_talk_after_an_offer_in_it_was_taken()
+    {
+        var talk = TalkThatHasGone();
+
+        GC.Collect();
+
+        Assert.False(talk.IsAlive);
+
+        // In a method of its own, so that no local variable holds the talk.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference TalkThatHasGone()
+        {
+            using var screen = Open();
+            screen.Send(MessageTypes.OnFriendlyMatchRequest, Offer(RequestTypes.Create));
+            screen.Send(MessageTypes.OnFriendlyMatchRequest, Offer(RequestTypes.Complete));
+            return new(screen.Host.Find<CanvasClanChat>());
+        }
     }
 
     [Fact]
