@@ -111,6 +111,33 @@ public class ChatTests
         screen.Host.Find("1/10");
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_talk_sounds_only_while_it_is_looked_at(bool isLookedAt)
+    {
+        using var screen = Open(focused: isLookedAt);
+        screen.Send(MessageTypes.Chat, Wish(total: 1));
+        screen.Send(MessageTypes.OnFriendlyMatchRequest, Offer(RequestTypes.Create));
+        screen.Send(MessageTypes.OnFriendlyMatchRequest, Offer(RequestTypes.Complete));
+        var start = new FriendlyMatch { Type = FriendlyMatch.Types.FriendlyMatchTypes.Start, MatchStartedRequest = new() { MatchId = "7" } };
+
+        Assert.Equal(isLookedAt, IsHeard(MessageTypes.Chat, ChatPages.Live(ChatPages.Text(Member(2), "A new bubble", 1000))));
+        Assert.Equal(isLookedAt, IsHeard(MessageTypes.Chat, ChatPages.Live(ChatPages.Text(Member(2), "and its next line", 1010))));
+        Assert.Equal(isLookedAt, IsHeard(MessageTypes.ClanDonation, Gift()));
+        Assert.Equal(isLookedAt, IsHeard(MessageTypes.OnFriendlyMatchRequest, new() { FriendlyMatch = start }));
+
+        bool IsHeard(MessageTypes type, ClanServiceMessage news)
+        {
+            // What came before has ended.
+            screen.Host.Seconds(5);
+            screen.Send(type, news);
+            var samples = new float[4096];
+            screen.Host.Stage.Mixer.Mix(samples);
+            return samples.Any(static sample => sample != 0);
+        }
+    }
+
     [Fact]
     public void Ranks_beside_old_texts_follow_the_language()
     {

@@ -91,6 +91,13 @@ internal abstract class ChatDisplayer : Node, IPointerClick
     protected static Label Quiet(string text, float size = 22, SKTextAlign align = SKTextAlign.Left) =>
         new(text, size, Palette.QuietOnPaper) { Align = align, FitsBox = true };
 
+    /// <summary>The talk is heard only while the player looks at it.</summary>
+    protected void PlaySound(Sound sound)
+    {
+        if (Above<ChatMessageList>() is { Focused: true })
+            Singleton.Instance.SoundPlayer.PlaySound(sound);
+    }
+
     /// <summary>A broad row that asks something of the clan.</summary>
     protected void Lie(float height, Tone tone)
     {

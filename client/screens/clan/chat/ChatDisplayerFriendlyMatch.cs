@@ -134,7 +134,7 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
         if (state == FriendlyMatchDisplayerState.BATTLE_IN_PROGRESS && ActiveInTree)
         {
             swords.Pop();
-            Singleton.Instance.SoundPlayer.PlaySound(Sounds.Sword);
+            PlaySound(Sounds.Sword);
             Run(TimerCorrutine());
         }
 

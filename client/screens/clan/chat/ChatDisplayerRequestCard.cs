@@ -184,7 +184,7 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
         Refresh();
         if (request.CurrentAmount < request.TotalAmount)
             return;
-        Singleton.Instance.SoundPlayer.PlaySound(Sounds.Reward);
+        PlaySound(Sounds.Reward);
         var height = Height;
         Clips = true;
         new ClipPlayer(this) { UsesRealTime = true }.Play(new Clip(1).Move(value => this.High(value), (0, height), (0.8f, height), (1, 0, Ease.In)));

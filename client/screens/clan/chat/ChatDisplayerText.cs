@@ -59,6 +59,7 @@ internal sealed class ChatDisplayerText : ChatDisplayer
             return false;
         lastChat = chat;
         content.Text += $"\n{chat.Text}";
+        PlaySound(Sounds.Message);
         ShowAge();
         Measure();
         return true;
