@@ -12,17 +12,20 @@ public static class Stats
         brush.Cord("M16 41 L39 64", Palette.Gold, 9);
     }
 
-    public static void Battle(Brush brush)
+    public static void Battle(Brush brush) => Duel(null, null)(brush);
+
+    /// <summary>The crossed swords, whose hilts may wear the colours of those who hold them.</summary>
+    public static Action<Brush> Duel(Tone? left, Tone? right) => brush =>
     {
         brush.Shape("M10 7 Q6 6 7 10 L10 24 L47 60 L59 48 L24 10 Z", Palette.Steel, 0, 0);
         brush.Fill("M7 7 L10 24 L47 60 L53 54 Z", Palette.Steel.Shade);
-        brush.Cord("M59 59 L69 69", Palette.Wood, 9);
-        brush.Cord("M63 43 L43 63", Palette.Gold, 8);
+        brush.Cord("M59 59 L69 69", right ?? Palette.Wood, 9);
+        brush.Cord("M63 43 L43 63", right ?? Palette.Gold, 8);
         brush.Shape("M70 7 Q74 6 73 10 L70 24 L33 60 L21 48 L56 10 Z", Palette.Steel, 0, 0);
         brush.Fill("M73 7 L70 24 L33 60 L27 54 Z", Palette.Steel.Shade);
-        brush.Cord("M21 59 L11 69", Palette.Wood, 9);
-        brush.Cord("M17 43 L37 63", Palette.Gold, 8);
-    }
+        brush.Cord("M21 59 L11 69", left ?? Palette.Wood, 9);
+        brush.Cord("M17 43 L37 63", left ?? Palette.Gold, 8);
+    };
 
     public static void Heart(Brush brush)
     {

@@ -15,7 +15,7 @@ public static class IconSheet
         PassLook.Pot,
         .. Chests.All.SelectMany(chest => new[] { chest.Closed, chest.Open }),
         Chests.Empty,
-        Treasure.Crystal(Palette.Sky), Treasure.Crystal(Palette.Red), Treasure.Score(Palette.Sky), Treasure.Score(Palette.Red),
+        Treasure.Crystal(Palette.Sky), Treasure.Crystal(Palette.Red), Treasure.Score(Palette.Sky), Treasure.Score(Palette.Red), Stats.Duel(Palette.Sky, Palette.Red),
         .. Enumerable.Range(0, 4).Select(Leagues.Of),
         .. Enumerable.Range(0, 8).Select(i => Emblems.Of(i, i)),
     ];

@@ -139,6 +139,20 @@ public class ChatTests
     }
 
     [Fact]
+    public void A_result_shows_who_has_the_pass_now()
+    {
+        using var screen = Open(static () =>
+        {
+            var (bought, gone) = (Member(4).Clone(), Member(6).Clone());
+            (bought.Name, bought.PassSeasonNumber, Member(4).PassSeasonNumber) = ("Bought since", 0, SampleGame.Current.Season.SeasonNumber);
+            (gone.Name, gone.PassSeasonNumber, gone.PlayerId) = ("No member", SampleGame.Current.Season.SeasonNumber, Guid.NewGuid());
+            return new() { Messages = { new Chat { MessageType = Chat.Types.ChatMessageTypes.Battle, MatchEnded = SampleMessages.Match(bought, gone, (3, 1), 0, SampleGame.Now) } } };
+        });
+
+        Assert.All(["Bought since", "No member"], name => screen.Host.Find<TextPlayerName>(text => text.Text == name && text.Color == text.colorPassFont));
+    }
+
+    [Fact]
     public void Ranks_beside_old_texts_follow_the_language()
     {
         using var screen = Open(static () => new() { Messages = { ChatPages.Text(Member(2), "one", 1000) } });

@@ -16,8 +16,8 @@ internal abstract class ChatDisplayerVersus : ChatDisplayer
         if (versus.Parent == null)
             Add(versus);
         var (leftFace, rightFace) = (Face(left.Avatar, left.TeamColor), Face(right.Avatar, right.TeamColor));
-        versus.Add(leftFace.Place(20, top, 78, 78), Called(left.Name, left.HasPass).Place(110, top + 20, 160, 38),
-            rightFace.Place(RowWidth - 98, top, 78, 78), Called(right.Name, right.HasPass, align: SKTextAlign.Right).Place(RowWidth - 270, top + 20, 160, 38));
+        versus.Add(leftFace.Place(20, top, 78, 78), Called(left.Name, HasPass(left)).Place(110, top + 20, 160, 38),
+            rightFace.Place(RowWidth - 98, top, 78, 78), Called(right.Name, HasPass(right), align: SKTextAlign.Right).Place(RowWidth - 270, top + 20, 160, 38));
         players = [(left, leftFace), (right, rightFace)];
     }
 
@@ -29,4 +29,7 @@ internal abstract class ChatDisplayerVersus : ChatDisplayer
         var (profile, face) = players[isRight ? 1 : 0];
         ShowMenu(face, profile.PlayerId, profile.Name, flips: isRight);
     }
+
+    /// <summary>A member may have got it since the battle.</summary>
+    private static bool HasPass(ProfileData player) => (Member(player.PlayerId) ?? player).HasPass;
 }
