@@ -153,6 +153,20 @@ public class ChatTests
     }
 
     [Fact]
+    public void A_wish_of_somebody_outside_of_the_clan_is_reported_and_not_shown()
+    {
+        using var screen = Open();
+        var wish = Wish();
+        wish.CardRequest.PlayerId = Guid.NewGuid();
+        screen.Host.AllowsErrors = true;
+
+        screen.Send(MessageTypes.Chat, wish);
+
+        Assert.Empty(Rows(screen));
+        Assert.Contains("Invalid CardRequest: member not in clan.", Assert.Single(screen.Host.Errors));
+    }
+
+    [Fact]
     public void Ranks_beside_old_texts_follow_the_language()
     {
         using var screen = Open(static () => new() { Messages = { ChatPages.Text(Member(2), "one", 1000) } });

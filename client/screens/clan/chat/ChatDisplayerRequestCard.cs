@@ -23,7 +23,7 @@ internal sealed class CardRequestWrapper(ClanCardRequest cardRequest) : IMessage
     {
         if (ChatDisplayer.Member(cardRequest.PlayerId) is not { } member)
         {
-            ServiceProvider.host.Platform.CrashReports.Note("Invalid CardRequest: member not in clan.");
+            ServiceProvider.host.Platform.CrashReports.Report(new InvalidOperationException("Invalid CardRequest: member not in clan."));
             return null;
         }
 
