@@ -479,4 +479,24 @@ public class ChatTests
 
         Assert.Equal(["ClanRequestCard"], screen.Asked);
     }
+
+    [Fact]
+    public void A_wish_that_the_rules_refuse_by_now_takes_its_card_away_and_leaves_the_window_open()
+    {
+        using var screen = Opened.With(static () => new CanvasRequestCard());
+        screen.Send(MessageTypes.ShowRequestCard);
+        screen.Host.Seconds(0.5f);
+        var tile = screen.Host.Find<CardDisplayer>();
+        screen.Host.Tap(tile);
+        screen.Host.Seconds(0.5f);
+        screen.Game.ProfileData.Cards[tile.Card!.Type].Level = tile.RarityData!.MaxLevel;
+        screen.Host.AllowsErrors = true;
+
+        screen.Host.Tap("Wish");
+
+        Assert.Empty(screen.Asked);
+        Assert.IsType<CanvasRequestCard>(Window.Current);
+        Assert.False(tile.Active);
+        Assert.Contains($"[OnClickRequest] Invalid Request Card: {tile.Card.Type}", Assert.Single(screen.Host.Errors));
+    }
 }

@@ -73,13 +73,19 @@ public sealed class CanvasRequestCard : Window
             tile.Active = false;
         foreach (var card in profile.Cards.Values)
         {
-            if (CardData.TryGet(card.Type, out var data) && GameLogic.CanRequestCard(player, profile, card.Type, data.RarityType, now))
+            if (CanRequest(card.Type))
                 cardsContainer.Show(card).Active = true;
         }
 
         cardsContainer.Sort(CompareWishes);
         var hasAny = cardsContainer.Tiles.Any(static tile => tile.Active);
         (textNothing.Active, requestCardsArena.Active, amounts.Active) = (!hasAny, hasAny, hasAny);
+    }
+
+    private static bool CanRequest(int cardType)
+    {
+        var game = ServiceProvider.gameService;
+        return CardData.TryGet(cardType, out var card) && GameLogic.CanRequestCard(game.PlayerData, game.ProfileData, cardType, card.RarityType, game.Date);
     }
 
     /// <summary>The common cards first, and among them those that cost most elixir.</summary>
@@ -100,5 +106,17 @@ public sealed class CanvasRequestCard : Window
         return plate;
     }
 
-    private static void OnClickRequest(CardDisplayer tile) => MessageManager.SendMessage(MessageTypes.OnRequestCard, new IntMessage { value = tile.Card!.Type }, now: true);
+    /// <summary>The rules may have changed their answer since the card was chosen. Then its tile goes, and the window stays.</summary>
+    private void OnClickRequest(CardDisplayer tile)
+    {
+        var cardType = tile.Card!.Type;
+        if (CanRequest(cardType))
+        {
+            MessageManager.SendMessage(MessageTypes.OnRequestCard, new IntMessage { value = cardType }, now: true);
+            return;
+        }
+
+        Log.Exception(new InvalidOperationException($"[OnClickRequest] Invalid Request Card: {cardType}"));
+        Refresh();
+    }
 }
