@@ -31,7 +31,7 @@ public sealed class PlayerLine : ReboundButton
     private GuidMessage? playerId;
 
     /// <param name="before">Stands before the face: a place in a ranking.</param>
-    /// <param name="beside">Stands before the trophies: what else counts in this list.</param>
+    /// <param name="beside">Stands behind the name: what else counts in this list.</param>
     public PlayerLine(Node? before = null, Node? beside = null)
     {
         (this.before, this.beside) = (before, beside);
@@ -105,14 +105,10 @@ public sealed class PlayerLine : ReboundButton
             right -= 60 + Gap;
         }
 
-        if (beside != null)
-        {
-            beside.Place(right - beside.Width, (Height - beside.Height) / 2 - 2, beside.Width, beside.Height);
-            right -= beside.Width + Gap;
-        }
-
+        // The line below passes under it.
+        beside?.Place(right - beside.Width, top, beside.Width, beside.Height);
         var room = right - left;
-        var name = Math.Min(textName.PreferredWidth + 4, room - (flag.Active ? 42 : 0));
+        var name = Math.Min(textName.PreferredWidth + 4, room - (flag.Active ? 42 : 0) - (beside?.Width + Gap ?? 0));
         textName.Place(left, top, name, 38);
         flag.Place(left + name + 8, top + 8, 33, 22);
         emblem.Place(left - 2, top + 40, 34, 34);

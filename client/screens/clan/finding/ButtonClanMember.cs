@@ -39,9 +39,6 @@ internal sealed class ButtonClanMember : DynamicScrollObject<ClanProfileData>
 
         var rank = ConfigExtraData.memberTypesWords[(int)profile.ClanMemberType].GetText();
         var isOnline = isOurs && item.State?.State is PlayerStateTypes.Online or PlayerStateTypes.Battle;
-        line.Say(isOnline ? $"{rank}  <color=#4FA03A>●</color>" : $"{rank} · {Age(profile.LastLogin)}");
+        line.Say(isOnline ? $"{rank}  <color=#4FA03A>●</color>" : $"{rank} · {TimerUtils.Age(profile.LastLogin)}");
     }
-
-    /// <summary>Days, hours or minutes are enough here.</summary>
-    private static string Age(uint lastLogin) => TimerUtils.Age(lastLogin).Split(' ')[0];
 }
