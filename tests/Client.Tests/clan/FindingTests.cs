@@ -94,6 +94,23 @@ public class FindingTests
         Assert.False(buttonClear.Active);
     }
 
+    [Theory]
+    [InlineData(1, 3, "new", "new")]
+    [InlineData(1, 3, null, null)]
+    [InlineData(1, 0, "new", "new")]
+    [InlineData(0, 0, "new", "old")]
+    public void A_search_goes_on_where_its_last_answer_says(int page, int clans, string? told, string? kept)
+    {
+        using var screen = Opened.With(BuiltEarly);
+        // The panel has one request, which it sends again for each page.
+        var request = (ClanSearch)Assert.Single(screen.Game.Requests).Arguments[0]!;
+        screen.Send(MessageTypes.ClanSearch, new ClanSearch(FindingPages.Page(0, 3)) { SearchAfter = new() { IdAfter = "old" } });
+
+        screen.Send(MessageTypes.ClanSearch, new ClanSearch(FindingPages.Page(page, clans)) { SearchAfter = told == null ? null : new() { IdAfter = told } });
+
+        Assert.Equal(kept, request.SearchAfter?.IdAfter);
+    }
+
     [Fact]
     public void Escape_closes_the_editor_first_and_a_clan_that_never_comes_can_be_closed()
     {

@@ -111,7 +111,9 @@ public sealed class CanvasClanSearch : TabPanel
 
     private void OnClanSearch(ClanSearch answer)
     {
-        searchParameters.SearchAfter = answer.SearchAfter ?? searchParameters.SearchAfter;
+        // A search that has found nothing has no place to go on from.
+        if (answer.Page != 0 || answer.ResultClans.Count > 0)
+            searchParameters.SearchAfter = answer.SearchAfter;
         if (answer.Page != 0)
         {
             results.AddPage(answer.ResultClans, answer.Page);
