@@ -59,8 +59,6 @@ public sealed class PlayerLine : ReboundButton
         player.PlayerId, player.Name, player.HasPass, player.Avatar, player.TeamColor, player.ClanName, player.EmblemIcon, player.EmblemColor,
         player.CountryCode, player.Level, player.Rating);
 
-    public void Show(RankPlayer player) => Show(player, player.HasPass);
-
     /// <param name="hasPass">Of the season that the list is about.</param>
     public void Show(RankPlayer player, bool hasPass) => Show(
         player.PlayerId, player.Name, hasPass, player.Avatar, player.TeamColor, player.ClanName, player.EmblemIcon, player.EmblemColor,

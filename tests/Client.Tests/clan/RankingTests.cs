@@ -38,6 +38,36 @@ public class RankingTests
         Assert.Equal(screen.Game.Requests.Distinct(), screen.Game.Requests);
     }
 
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(31, false)]
+    [InlineData(3, true)]
+    public void The_own_row_follows_the_profile_and_keeps_its_trophies(int place, bool isAmongWinners)
+    {
+        using var screen = isAmongWinners ? Opened.With(static () => new CanvasSeasonWinners()) : Open(place);
+        RankingPages.Remember(place);
+        screen.Send(MessageTypes.ShowSeasonWinners);
+        var own = screen.Game.ProfileData;
+        var line = screen.Host.Find<PlayerLine>(line => line.Find<TextPlayerName>()!.Text == own.Name);
+        var frame = line.Find<ImageHSBA>(static picture => picture.Name == "Frame")!;
+        var colour = frame.Sprite;
+
+        (own.Name, own.ClanName, own.TeamColor) = ("Renamed", "Other clan", own.TeamColor + 1);
+        screen.Send(MessageTypes.UpdateData);
+        Assert.Equal("Other clan", line.Below.Text);
+        Assert.NotSame(colour, frame.Sprite);
+
+        if (isAmongWinners)
+        {
+            Window.CloseAll();
+            screen.Send(MessageTypes.ShowSeasonWinners);
+        }
+
+        Assert.Equal("Renamed", line.Find<TextPlayerName>()!.Text);
+        var trophies = RankingPages.Page(RankingTypes.Players, RankingCategories.World, 0, place).OwnPlayerRank.Rating;
+        Assert.NotNull(line.Find<Label>(label => label.Text == $"{trophies}"));
+    }
+
     [Fact]
     public void A_new_row_bakes_no_picture()
     {
