@@ -38,6 +38,17 @@ public class RankingTests
         Assert.Equal(screen.Game.Requests.Distinct(), screen.Game.Requests);
     }
 
+    [Fact]
+    public void The_copy_of_the_own_row_takes_no_press()
+    {
+        using var screen = Open();
+        screen.Host.Tap(screen.Host.Find("Own row"));
+        Assert.DoesNotContain("ShowPlayerProfile", screen.Asked);
+
+        screen.Host.Tap("Saffron");
+        Assert.Contains("ShowPlayerProfile", screen.Asked);
+    }
+
     [Theory]
     [InlineData(3, false)]
     [InlineData(31, false)]

@@ -27,7 +27,7 @@ internal sealed class RankingBoard<T> : Node where T : class, IRank
         scout.Active = false;
         board.Add(new ImageHSBA(MenuPictures.Shelf), holder.Place(12, 9, 696, RankingItem<T>.RowHeight));
         // The copy is only looked at.
-        board.Touchable = true;
+        board.Touchable = holder.LetsPointerThrough = true;
         Add(list.Fill(left: 12, right: 12), board, scout.Place(12, 0, 696, RankingItem<T>.RowHeight));
         list.Scroll.LateUpdated += PlaceBoard;
     }
