@@ -159,6 +159,21 @@ public class RankingTests
         Assert.Empty(screen.Asked);
     }
 
+    [Theory]
+    [InlineData(nameof(ResourceDisplayer))]
+    [InlineData("Medal")]
+    public void A_press_on_the_prize_or_its_panel_takes_it(string pressed)
+    {
+        using var screen = Opened.With(_ => new CanvasSeasonWinnersReward());
+        RankingPages.Remember(ownPlace: 2);
+        screen.Send(MessageTypes.LoginSucceeded);
+        screen.Host.Seconds(1.5f);
+
+        screen.Host.Tap(pressed);
+
+        Assert.Equal(["ReclaimSeasonWinnerAward"], screen.Asked);
+    }
+
     [Fact]
     public void The_mark_of_a_newcomer_follows_the_language()
     {

@@ -35,8 +35,8 @@ public sealed class CanvasSeasonWinnersReward : Window
         closeOnClickOutside = false;
         infoText.FitsBox = seasonText.FitsBox = true;
         medal.Add(metal, textPlace.Fill(bottom: 6));
-        var panel = new Node().High(640);
-        panel.Add(rays.Place(-8, -140, 600, 600), laurel.Place(152, 6, 280, 280), avatar.Place(222, 72, 140, 140), medal.Place(253, 196, 78, 82),
+        var panel = new ReboundButton { onClick = OnReclaimSeasonWinner }.High(640);
+        panel.Body.Add(rays.Place(-8, -140, 600, 600), laurel.Place(152, 6, 280, 280), avatar.Place(222, 72, 140, 140), medal.Place(253, 196, 78, 82),
             infoText.Place(0, 292, 584, 54), seasonText.Place(0, 346, 584, 40), new ImageHSBA(Sprites.Tray).Place(142, 402, 300, 220), resourceDisplayer.Place(182, 408, 220, 206));
         var frame = Kit.Frame(Words.WellFought, panel, buttonPanel);
         frame.ButtonClose.onClick = OnReclaimSeasonWinner;
