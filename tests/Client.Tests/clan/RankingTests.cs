@@ -175,6 +175,29 @@ public class RankingTests
     }
 
     [Fact]
+    public void The_counter_keeps_its_number_until_the_prize_has_landed()
+    {
+        Counter gems = null!;
+        using var screen = Opened.With(game =>
+        {
+            gems = Kit.Counter(Look.Treasure.Gems);
+            gems.Value = game.PlayerData.Gems = 813;
+            var menu = new Node();
+            menu.Add(gems, new TranslateEffectListener(gems, gems, gems), new CanvasSeasonWinnersReward());
+            return menu;
+        });
+        RankingPages.Remember(ownPlace: 3);
+        screen.Send(MessageTypes.LoginSucceeded);
+
+        // The window hears the answer before the counter does.
+        screen.Game.PlayerData.SeasonAward = screen.Game.Season.SeasonNumber - 1;
+        screen.Send(MessageTypes.UpdateData);
+        gems.Value += ConfigData.config.RankingAwards[2].Amount;
+
+        Assert.Equal("813", gems.Find<Label>()!.Text);
+    }
+
+    [Fact]
     public void The_mark_of_a_newcomer_follows_the_language()
     {
         Given.Start();

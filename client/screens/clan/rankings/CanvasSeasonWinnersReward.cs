@@ -109,7 +109,7 @@ public sealed class CanvasSeasonWinnersReward : Window
         if (rankingAward is not { } award || ServiceProvider.gameService.PlayerData.SeasonAward != seasonNumber)
             return;
         rankingAward = null;
-        this.Won(new PotentialReward { Content = award.Type, Amount = award.Amount, ResourceType = award.ResourceType }, isClaimed: true);
+        this.Won(new PotentialReward { Content = award.Type, Amount = award.Amount, ResourceType = award.ResourceType });
         base.Hide();
     }
 }
