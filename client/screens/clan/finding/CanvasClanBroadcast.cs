@@ -13,6 +13,7 @@ public sealed class CanvasClanBroadcast : Window
     private readonly RTLInput textTitleMessage = new RTLInput(Words.NewsFromTheClan).High(84);
     private readonly RTLInput textMessage = new RTLInput(Words.YourLetter) { Wraps = true }.High(230);
     private readonly BlockButton buttonSend = Kit.Gold(Words.SendToAll, Signs.Megaphone);
+    private Action? callback;
 
     public CanvasClanBroadcast()
     {
@@ -25,12 +26,15 @@ public sealed class CanvasClanBroadcast : Window
         buttonSend.onClick += () =>
         {
             ServiceProvider.gameService.SendClanBroadcastMessage(textTitleMessage.bufferInput.Trim(), textMessage.bufferInput.Trim());
+            callback?.Invoke();
             Hide();
         };
     }
 
-    public void Show(ClanData clan)
+    /// <param name="sent">Hears that the letter is on its way.</param>
+    public void Show(ClanData clan, Action? sent = null)
     {
+        callback = sent;
         clanEmblemDisplayer.Show(clan.EmblemIcon, clan.EmblemColor);
         textTitleMessage.InitValues(Words.NewsFromTheClan.GetText(), ConfigData.config.InboxMaxTitleCharacters);
         textMessage.InitValues("", ConfigData.config.InboxMaxTextCharacters);
