@@ -58,8 +58,9 @@ public sealed class Emote : Picture
             return;
         if (!isFrozen)
             Singleton.Instance.SoundPlayer.StopSound(record.audioClip());
-        (film, Texture, isFrozen) = (null, null, true);
+        (film, Texture) = (null, null);
         (still.Sprite, still.Shift, still.Active) = (record.still, Tint(grayscale), true);
+        FreezeAnimation();
     }
 
     public void AddAnimIdle()
@@ -67,6 +68,9 @@ public sealed class Emote : Picture
         isIdleQueued = true;
         (idle ?? record?.idle)?.BakeAside();
     }
+
+    /// <summary>Stays in the pose that it has reached.</summary>
+    public void FreezeAnimation() => isFrozen = true;
 
     protected override void Update()
     {
@@ -89,7 +93,7 @@ public sealed class Emote : Picture
             return;
         }
 
-        isFrozen = true;
+        FreezeAnimation();
         OnEmoteComplete?.Invoke();
     }
 
