@@ -79,7 +79,7 @@ internal static class DisplayerPages
         }
 
         var empty = new EmoteDisplayer().Sized(160, 150);
-        grid.Add(empty);
+        grid.Add(empty, SendButton(EmoteTypes.Mage_Happy));
         foreach (var type in Enum.GetValues<TextEmoteTypes>())
         {
             var text = new TextEmoteDisplayer();
@@ -89,5 +89,16 @@ internal static class DisplayerPages
         }
 
         return grid;
+    }
+
+    private static ButtonSendEmote SendButton(EmoteTypes type)
+    {
+        var emote = new Emote { KeepsAspect = true };
+        if (ConfigExtraData.TryGetEmote((int)type, out var record))
+            emote.SetAssets(record);
+        emote.SetAnimIdle();
+        var button = new ButtonSendEmote().Sized(160, 150);
+        button.Init(emote, index: 0, _ => emote.SetAnimMain());
+        return button;
     }
 }
