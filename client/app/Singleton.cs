@@ -59,7 +59,8 @@ public class Singleton : Node
     public bool IsTutorialRunning { get; set; }
 
     /// <summary>Forgets the one that is.</summary>
-    public static void Init() => instance = null;
+    /// <param name="root">Takes its place at once, before another thread that asks for one can make its own.</param>
+    public static void Init(Singleton? root = null) => instance = root;
 
     /// <summary>Wakes the managers that a whole game needs; a screen shown alone does without.</summary>
     public void Begin(Settings settings)

@@ -30,8 +30,8 @@ public static class Game
     /// <param name="tutorial">Leads new players; without one they sign up at once.</param>
     public static void Start(Stage stage, Platform platform, Func<Task<Settings>> findSettings, TimeProvider? time = null, ITutorial? tutorial = null)
     {
-        Singleton.Init();
         var singleton = new Singleton { Tutorial = tutorial };
+        Singleton.Init(singleton);
         ServiceProvider.gameService = null!;
         ServiceProvider.googlePlayService = null!;
         ServiceProvider.userHistory = null!;
