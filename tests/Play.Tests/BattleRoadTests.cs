@@ -190,6 +190,18 @@ public sealed class BattleRoadTests : IDisposable
     }
 
     [Fact]
+    public void A_new_season_breaks_into_no_search_and_no_battle()
+    {
+        Listen(MessageTypes.Reload);
+        EndSeason();
+
+        Host.Tap("Battle");
+        game.UntilBattle();
+
+        Assert.Empty(heard);
+    }
+
+    [Fact]
     public void Without_a_card_in_the_deck_the_player_is_led_to_the_cards()
     {
         // Through the service, so that a state which the server is just sending doesn't bring the cards back.
@@ -256,6 +268,16 @@ public sealed class BattleRoadTests : IDisposable
     public void Dispose() => game.Dispose();
 
     private static void Tell(MessageTypes type) => MessageManager.SendMessage(type, now: true);
+
+    /// <summary>Until the player has been told, and stands at home again.</summary>
+    private void EndSeason()
+    {
+        game.Execute("season");
+        game.UntilSeen<CanvasNewSeason>();
+        Host.Seconds(0.5f);
+        Host.Tap(Words.LetsGo.GetText());
+        Host.Seconds(0.5f);
+    }
 
     private void Listen(params MessageTypes[] types)
     {

@@ -293,6 +293,26 @@ public sealed class SeasonPassTests : IDisposable
         Assert.True(isLoaded);
     }
 
+    [Theory]
+    [InlineData(MessageTypes.OnMenuBlockStateChange, true)]
+    [InlineData(MessageTypes.LoadingBattle, false)]
+    public void A_new_season_waits_for_a_battle_that_no_window_tells_of(MessageTypes coming, bool canBeCalledOff)
+    {
+        Open(reached: 1, unlocked: 8, free: 1);
+        var isLoaded = false;
+        OrvClient.MessageSystem.MessageManager.AttachListener(MessageTypes.Reload, _ => isLoaded = true);
+        Screen.Send(coming, BoolMessage.trueMessage);
+
+        Game.Season = new Season { SeasonNumber = Game.Season.SeasonNumber + 1, Free = new() { LastReward = -1 } };
+        Screen.Send(MessageTypes.UpdateData);
+        Host.Seconds(3);
+        Assert.False(isLoaded);
+
+        Screen.Send(MessageTypes.OnMenuBlockStateChange, BoolMessage.falseMessage);
+        Host.Seconds(3);
+        Assert.Equal(canBeCalledOff, isLoaded);
+    }
+
     private bool IsCelebrating => Pass.Find<PopUpAnimationsVP>() is { ActiveInTree: true };
 
     private void Open(int reached, int unlocked, int free, int pass = -1, bool hasPass = false, int bank = 0)
