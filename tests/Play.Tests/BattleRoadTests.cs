@@ -202,6 +202,31 @@ public sealed class BattleRoadTests : IDisposable
     }
 
     [Fact]
+    public void A_new_season_counts_no_gold_in_again()
+    {
+        var menu = Menu.Instance;
+        GetGold();
+        Listen(MessageTypes.ShowTranslateEffect);
+
+        EndSeason();
+        Host.Until(() => menu != Menu.Instance && game.IsHome);
+
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void Whoever_changes_the_account_takes_no_history_along()
+    {
+        var menu = Menu.Instance;
+        GetGold();
+
+        ServiceProvider.gameService.ChangeAccount(new PlayerData { PlayerId = Guid.NewGuid() }, new ProfileData());
+        Host.Until(() => menu != Menu.Instance);
+
+        Assert.Equal(0, ServiceProvider.userHistory.GetAmountGold());
+    }
+
+    [Fact]
     public void Without_a_card_in_the_deck_the_player_is_led_to_the_cards()
     {
         // Through the service, so that a state which the server is just sending doesn't bring the cards back.
@@ -268,6 +293,14 @@ public sealed class BattleRoadTests : IDisposable
     public void Dispose() => game.Dispose();
 
     private static void Tell(MessageTypes type) => MessageManager.SendMessage(type, now: true);
+
+    private void GetGold()
+    {
+        var gold = ServiceProvider.gameService.PlayerData.Gold;
+        game.Execute("give Willow gold 20");
+        Host.Until(() => ServiceProvider.gameService.PlayerData.Gold > gold);
+        Host.Seconds(0.5f);
+    }
 
     /// <summary>Until the player has been told, and stands at home again.</summary>
     private void EndSeason()

@@ -36,6 +36,9 @@ public sealed partial class Menu : UI.UI
     private bool waitsForRemoteConfig;
     private CanvasNotConnected? canvasNotConnected;
 
+    /// <summary>The game service still holds the old player, whose history has been forgotten.</summary>
+    private bool hasChangedAccount;
+
     public Menu()
     {
         var pages = new Row { Name = "Pages" };
@@ -145,6 +148,7 @@ public sealed partial class Menu : UI.UI
     {
         Instance = this;
         scrollRectFixed.onChangeFixedPosition += OnChangeScrollState;
+        this.Listen(MessageTypes.AnalyticsGoogleChangeAccount, () => hasChangedAccount = true);
         this.Listen(MessageTypes.Reload, OnReload);
         this.Listen(MessageTypes.DataFilesLoaded, OnLoadingFinished);
         this.Listen(MessageTypes.RemoteConfigInitiated, OnRemoteConfig);
@@ -254,6 +258,9 @@ public sealed partial class Menu : UI.UI
 
     private void OnReload()
     {
+        // Otherwise the next menu would count in again the gold that the player has seen arrive.
+        if (!hasChangedAccount)
+            ServiceProvider.userHistory?.Save();
         ForgetBattle();
         Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
     }
