@@ -117,6 +117,7 @@ internal sealed class Roadway : Node
         Height = heights.Sum() + 120 + (firstLeague < 0 ? 0 : LeagueSeparator.Room);
         var place = 0f;
         var grounds = new Node { Name = "Land" };
+        var banners = new Node { Name = "Banners" };
         var signs = new Node { Name = "Signs" };
         Add(grounds, slider);
         slider.Lie(Height);
@@ -144,14 +145,14 @@ internal sealed class Roadway : Node
             }
             else
             {
-                // Banners hide the line.
-                signs.Add(node.Place(0, top, width, heights[i]));
+                // Banners hide the line, but no reward that looks out over its stretch.
+                banners.Add(node.Place(0, top, width, heights[i]));
             }
 
             place += heights[i];
         }
 
-        Add(signs, labelTrophies);
+        Add(banners, signs, labelTrophies);
     }
 
     private static Node Mark(int trophies, float y)
