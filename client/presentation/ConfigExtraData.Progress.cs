@@ -35,6 +35,12 @@ public static partial class ConfigExtraData
         [4] = new(Leagues.Of(3), Words.StarLeague),
     };
 
+    private static readonly Dictionary<int, TrophyRoadPrefabData> trophyRoad = new()
+    {
+        [1] = new(RoadPictures.Stretch),
+        [2] = new(RoadPictures.Stretch, RoadPictures.Lantern),
+    };
+
     private static readonly Dictionary<int, AvatarPrefabData> avatars = new()
     {
         [(int)AvatarTypes.Soldier] = new(Sprites.Portrait(Avatars.Squire)),

@@ -24,10 +24,9 @@ public static partial class ConfigExtraData
     public static readonly SKColor[] clansColors = [.. Look.Emblems.Cloths.Select(static cloth => cloth.Face)];
     public static readonly int clansIcons = Look.Emblems.Marks.Length;
 
-    /// <summary>The store's screens add their own templates, by the formats of the content. On the trophy road, all steps look alike so far.</summary>
+    /// <summary>The store's screens add their own templates, by the formats of the content.</summary>
     public static readonly Dictionary<int, StoreZoneFormatPrefabData> storeZoneFormats = [];
     public static readonly Dictionary<int, StoreProductFormatPrefabData> storeProductFormats = [];
-    public static readonly Dictionary<int, TrophyRoadPrefabData> trophyRoad = [];
 
     public static IReadOnlyList<CountryData> CountryList => countries.Values;
 

@@ -147,9 +147,9 @@ public sealed record DisplayInfoData(Action<Brush> drawing, Words title, params 
     public Sprite icon { get; } = drawing;
 }
 
-/// <param name="prefab">The stretch of road; a new one for each step.</param>
+/// <param name="prefab">The stretch of road, by its arena's theme and the number of its step.</param>
 /// <param name="prefabProp">What stands beside it.</param>
-public sealed record TrophyRoadPrefabData(Func<Node>? prefab, Func<Node>? prefabProp);
+public sealed record TrophyRoadPrefabData(Func<Theme, int, Sprite> prefab, Sprite? prefabProp = null);
 
 public sealed record LeaguePrefabData(Action<Brush> drawing, Words leagueName, string postName = "")
 {

@@ -10,6 +10,7 @@ internal static class RoadPictures
 
     public static readonly Sprite Stage = new(Glows.Stage, margin: 40);
     public static readonly Sprite Fog = new(RoadLand.Fog, margin: 0);
+    public static readonly Sprite Lantern = new(RoadLand.Lantern, margin: 20);
 
     /// <summary>The tip of the player's sign, which touches the line.</summary>
     public static Sprite Tip(bool isRight) => Sprite.Of(("tip", isRight), static key => new((canvas, rect) =>

@@ -27,7 +27,11 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
     {
         (this.indexReward, this.trophyRoadReward) = (indexReward, trophyRoadReward);
         Middle = indexReward % 2 == 0 ? 577 : 143;
-        Add(new ImageHSBA(RoadPictures.Meadow(theme, indexReward)).Place(0, 0, 720, StepHeight + 1), new ImageHSBA(RoadPictures.Stretch(theme, indexReward)).Place(0, 0, 720, StepHeight));
+        // A step whose look is unknown still has to be claimed, or none after it could.
+        var look = ConfigExtraData.TryGetTrophyRoad(trophyRoadReward.PrefabDataID, out var found) ? found : new(RoadPictures.Stretch);
+        Add(new ImageHSBA(RoadPictures.Meadow(theme, indexReward)).Place(0, 0, 720, StepHeight + 1), new ImageHSBA(look.prefab(theme, indexReward)).Place(0, 0, 720, StepHeight));
+        if (look.prefabProp is { } prop)
+            Add(new ImageHSBA(prop) { Name = "Prop" }.Place(Middle < 360 ? 254 : 426, 26, 40, 72));
         rewardContainer.Add(rays.Place(-35, -92, 320, 320), new ImageHSBA(RoadPictures.Stage).Place(25, 98, 200, 74), rewardDisplayer.Place(50, -6, 150, 146), accentMark.Place(168, 70, 92, 92));
     }
 

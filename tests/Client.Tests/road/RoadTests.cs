@@ -94,6 +94,28 @@ public class RoadTests
         Assert.Equal(place.Y, screen.Host.Find("Collect!").Position.Y, 1f);
     }
 
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(77, false)]
+    public void A_step_looks_as_its_content_says_and_can_be_claimed_whatever_that_is(int prefabDataID, bool isKnown)
+    {
+        using var screen = Opened.With(static _ =>
+        {
+            RoadRoom.Come(rating: 130, claimed: 0);
+            return new CanvasTrophyRoad();
+        });
+        var step = RoadProgress.Steps[1];
+        (var before, step.PrefabDataID) = (step.PrefabDataID, prefabDataID);
+        screen.Host.AllowsErrors = !isKnown;
+        screen.Send(MessageTypes.ShowTrophyRoad);
+        step.PrefabDataID = before;
+        screen.Host.Seconds(0.5f);
+
+        Assert.Equal(isKnown, screen.Host.Find<Roadway>().Roads[1].Children.Any(static node => node.Name == "Prop"));
+        screen.Host.Tap("Collect!");
+        Assert.Contains("ClaimTrophyRoadReward", screen.Asked);
+    }
+
     [Fact]
     public void The_seasons_strip_covers_no_reward_where_it_rests()
     {

@@ -117,6 +117,7 @@ public class DisplayerTests
         Assert.All(Simulation.Units.UnitData.List, static unit => Assert.True(ConfigExtraData.TryGetUnit(unit.Type, out _)));
         Assert.All(Simulation.Chests.ChestData.Data.Keys, static chest => Assert.True(ConfigExtraData.TryGetChest(chest, out _)));
         Assert.All(Simulation.Arenas.ArenaData.List, static arena => Assert.True(ConfigExtraData.TryGetArena(arena.Type, out _)));
+        Assert.All(Simulation.TrophyRoad.TrophyRoadData.Current.Rewards, static step => Assert.True(ConfigExtraData.TryGetTrophyRoad(step.PrefabDataID, out _)));
         Assert.All(Simulation.Inventory.AvatarData.List, static avatar => Assert.True(ConfigExtraData.TryGetAvatar(avatar.Type, out _)));
         Assert.All(Simulation.Inventory.EmoteData.List, static emote => Assert.True(ConfigExtraData.TryGetEmote(emote.Type, out _)));
         Assert.All(Simulation.Inventory.TeamColorData.List, static color => Assert.True(ConfigExtraData.TryGetTeamColor(color.Type, out _)));
