@@ -19,6 +19,7 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
     private readonly Node rewardContainer = new() { Name = "Reward" };
     private readonly ImageHSBA rays = new(MenuPictures.ChestRays) { Name = "Rays", Active = false };
     private readonly RewardDisplayer rewardDisplayer = new();
+    private readonly ReboundButton simpleButton;
     private readonly ImageHSBA accentMark = Kit.Icon(Signs.Check, 84);
     private BlockButton? buttonCollect;
     private RewardElementStates? state;
@@ -32,7 +33,8 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
         Add(new ImageHSBA(RoadPictures.Meadow(theme, indexReward)).Place(0, 0, 720, StepHeight + 1), new ImageHSBA(look.prefab(theme, indexReward)).Place(0, 0, 720, StepHeight));
         if (look.prefabProp is { } prop)
             Add(new ImageHSBA(prop) { Name = "Prop" }.Place(Middle < 360 ? 254 : 426, 26, 40, 72));
-        rewardContainer.Add(rays.Place(-35, -92, 320, 320), new ImageHSBA(RoadPictures.Stage).Place(25, 98, 200, 74), rewardDisplayer.Place(50, -6, 150, 146), accentMark.Place(168, 70, 92, 92));
+        simpleButton = new(rewardDisplayer) { onClick = ShowCollectPrize };
+        rewardContainer.Add(rays.Place(-35, -92, 320, 320), new ImageHSBA(RoadPictures.Stage).Place(25, 98, 200, 74), simpleButton.Place(50, -6, 150, 146), accentMark.Place(168, 70, 92, 92));
     }
 
     public int Trophies => trophyRoadReward.Trophies;
@@ -56,12 +58,12 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
         state = newState;
         accentMark.Active = newState == RewardElementStates.Collected;
         rewardContainer.Scale = new(newState == RewardElementStates.Collected ? Small : 1);
-        rays.Active = newState == RewardElementStates.ReadyToCollected;
+        rays.Active = simpleButton.Touchable = newState == RewardElementStates.ReadyToCollected;
         // A button takes the place of the stage. Higher up it might lie under the next banner.
         if (rays.Active)
-            rewardDisplayer.Place(60, -12, 130, 108);
+            simpleButton.Place(60, -12, 130, 108);
         else
-            rewardDisplayer.Place(50, -6, 150, 146);
+            simpleButton.Place(50, -6, 150, 146);
         if (newState == RewardElementStates.ReadyToCollected)
         {
             EnableRewardButton();

@@ -95,6 +95,24 @@ public class RoadTests
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void A_press_on_a_reward_claims_only_the_one_that_waits(int step, bool isClaimed)
+    {
+        using var screen = Open(rating: 130, claimed: 0);
+        screen.Host.Seconds(0.5f);
+        var prizes = screen.Hear<RewardMessage>(MessageTypes.ShowCollectedPrize);
+        var place = screen.Host.Find<Roadway>().Roads[step].Front.Find<RewardDisplayer>()!.Position;
+
+        screen.Host.Press(place);
+        screen.Host.Release(place);
+
+        Assert.Empty(prizes);
+        Assert.Equal(isClaimed, screen.Asked.Contains("ClaimTrophyRoadReward"));
+    }
+
+    [Theory]
     [InlineData(2, true)]
     [InlineData(77, false)]
     public void A_step_looks_as_its_content_says_and_can_be_claimed_whatever_that_is(int prefabDataID, bool isKnown)
