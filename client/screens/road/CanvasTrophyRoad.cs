@@ -260,7 +260,7 @@ public sealed class CanvasTrophyRoad : Window
             slowGlide.Go(place);
             while (slowGlide.IsScrolling)
                 yield return null;
-            Singleton.Instance.SoundPlayer.PlaySound(Sounds.Victory);
+            Singleton.Instance.SoundPlayer.PlaySound(Sounds.Victory, duckMusic: true);
             Add(new Confetti().Place(0, 0, view.X, ViewHeight));
             yield return Wait.RealSeconds(goal.PlayAnimation());
         }
