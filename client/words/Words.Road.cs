@@ -3,6 +3,8 @@ namespace Language;
 /// <summary>The trophy road and its leagues.</summary>
 public partial class Words
 {
+    public static readonly Words League = new("League", "Liga");
+    public static readonly Words LeagueFrom = new("League #value0, from #value1 trophies", "Liga #value0, desde #value1 trofeos");
     public static readonly Words SeasonEnds = new("Season ends in", "Fin de temporada");
     public static readonly Words ThenYouHave = new("Then you start with", "Después empiezas con");
     public static readonly Words HowSeasonsEnd = new(

@@ -111,7 +111,9 @@ public sealed class CanvasLeagueReset : Window
         {
             var name = Kit.Text(look.leagueName, 42);
             name.PostText = look.postName;
-            side.Add(Kit.Icon(look.leagueImage).Place(145, 58, 210, 210), name.Place(20, 270, 460, 64));
+            var threshold = Kit.QuietText(Words.LeagueFrom, 26);
+            threshold.SetValues([$"{league + 1}", $"{LeagueData.List[league].Trophies}"]);
+            side.Add(Kit.Icon(look.leagueImage).Place(155, 56, 190, 190), name.Place(20, 238, 460, 60), threshold.Place(20, 294, 460, 40));
         }
 
         side.Add(bar.Place(76, 346, 360, 56), Kit.Icon(Treasure.Trophy).Place(44, 337, 70, 70));

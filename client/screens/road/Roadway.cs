@@ -98,8 +98,9 @@ internal sealed class Roadway : Node
     {
         if (level >= ArenaData.arenasByLevel.Count)
         {
-            var league = LeagueData.List[level - ArenaData.arenasByLevel.Count];
-            return ConfigExtraData.TryGetLeague(league.PrefabDataID, out var shield) ? (new LeagueDisplayer(league, shield), Theme.Clouds) : null;
+            var index = level - ArenaData.arenasByLevel.Count;
+            var league = LeagueData.List[index];
+            return ConfigExtraData.TryGetLeague(league.PrefabDataID, out var shield) ? (new LeagueDisplayer(index, league, shield), Theme.Clouds) : null;
         }
 
         var arena = ArenaData.arenasByLevel[level];
