@@ -51,6 +51,8 @@ public sealed class Hint : Node
         appeared = Stage.Frame;
         if (target == null)
             return;
+        // Until it is first seen, the text doesn't follow the language.
+        Text.Refresh();
         Width = Math.Min(Text.PreferredWidth + 48, Widest);
         Text.Fill(left: 24, right: 24);
         var height = Text.PreferredHeight + 30;
