@@ -8,8 +8,8 @@ public partial class Words
     public static readonly Words SeasonEnds = new("Season ends in", "Fin de temporada");
     public static readonly Words ThenYouHave = new("Then you start with", "Después empiezas con");
     public static readonly Words HowSeasonsEnd = new(
-        "When the season ends, you keep half of your trophies above the first league. You will start with #value0.",
-        "Al acabar la temporada conservas la mitad de los trofeos que pasen de la primera liga. Empezarás con #value0.");
+        "When the season ends, you keep half of your trophies above the first league.<br>You will start with #value0.<br>Time left: #value1",
+        "Al acabar la temporada conservas la mitad de los trofeos que pasen de la primera liga.<br>Empezarás con #value0.<br>Tiempo restante: #value1");
     public static readonly Words NewSeason = new("New season!", "¡Nueva temporada!");
     public static readonly Words NewSeasonText = new(
         "New rewards wait in the season pass. Your trophies stay with you.", "Te esperan premios nuevos en el pase de temporada. Conservas tus trofeos.");

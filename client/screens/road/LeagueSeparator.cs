@@ -23,9 +23,11 @@ internal sealed class LeagueSeparator : Node
     public LeagueSeparator()
     {
         var buttonInfo = Kit.Round(Signs.Info);
-        buttonInfo.onClick += () => infoSeason.Show(buttonInfo);
+        buttonInfo.onClick += () => infoSeason.Toggle(buttonInfo);
         var timer = DateCountdown.ToSeasonEnd(30).On(SKTextAlign.Left);
         (timer.Outline, timer.Color) = (Palette.Ink, Palette.White);
+        infoSeason.Text.SetValues(["", ""]);
+        timer.onUpdate = time => infoSeason.Text.SetValue(1, time);
         Add(new ImageHSBA(Sprites.Row(Palette.Violet)), Kit.Icon(Signs.Clock).Place(14, 8, 56, 56),
             Kit.Title(Words.SeasonEnds, 24).On(SKTextAlign.Left).Place(80, 4, 250, 32), timer.Place(80, 32, 250, 38),
             Kit.Title(Words.ThenYouHave, 24).On(SKTextAlign.Left).Place(340, 4, 260, 32), Kit.Icon(Treasure.Trophy).Place(340, 33, 34, 34), textTrophies.Place(382, 32, 200, 38),
@@ -44,4 +46,6 @@ internal sealed class LeagueSeparator : Node
         textTrophies.Text = $"{AfterReset(trophies)}";
         infoSeason.Text.SetValue(0, $"{AfterReset(trophies)}");
     }
+
+    protected override void Vanished() => infoSeason.Hide();
 }

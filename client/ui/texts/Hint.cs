@@ -23,6 +23,7 @@ public sealed class Hint : Node
     private readonly ImageHSBA ground = new() { Name = "Ground" };
     private Node? target;
     private long appeared;
+    private bool isToggled;
 
     public Hint(Words? word)
     {
@@ -37,11 +38,15 @@ public sealed class Hint : Node
     public LanguageUpdater Text { get; }
 
     /// <summary>Points at something, from above if there is room.</summary>
-    public void Show(Node at)
+    public void Show(Node at) => Open(at, toggled: false);
+
+    /// <summary>For a button that opens and closes it. Then it doesn't close by itself.</summary>
+    public void Toggle(Node button)
     {
-        target = at;
-        Active = false;
-        Active = true;
+        if (Active)
+            Hide();
+        else
+            Open(button, toggled: true);
     }
 
     public void Hide() => Active = false;
@@ -68,7 +73,8 @@ public sealed class Hint : Node
         ground.Sprite = grounds[isAbove ? 0 : 1];
         Text.Fill(left: 24, top: isAbove ? 0 : Tip, right: 24, bottom: isAbove ? Tip + 4 : 4);
         this.Pop(0.6f);
-        Run(Wait());
+        if (!isToggled)
+            Run(Wait());
     }
 
     protected override void Update()
@@ -77,9 +83,17 @@ public sealed class Hint : Node
             return;
         foreach (var touch in Stage.Pointers.Touches)
         {
-            if (touch.Began)
+            // Closed by the press, it would be opened again by the release.
+            if (touch.Began && !(isToggled && touch.Pressed == target))
                 Hide();
         }
+    }
+
+    private void Open(Node at, bool toggled)
+    {
+        (target, isToggled) = (at, toggled);
+        Active = false;
+        Active = true;
     }
 
     private IEnumerator Wait()

@@ -135,6 +135,22 @@ public class RoadTests
     }
 
     [Fact]
+    public void The_seasons_note_tells_the_time_left_until_its_button_is_pressed_again()
+    {
+        using var screen = Open(rating: 3120, claimed: 41);
+        screen.Host.Seconds(0.5f);
+        var strip = screen.Host.Find<LeagueSeparator>();
+
+        screen.Host.Tap(strip.Find<BlockButton>()!);
+        screen.Host.Seconds(5);
+        var note = screen.Host.Find<Hint>();
+        Assert.EndsWith($"Time left: {strip.Find<DateCountdown>()!.Text}", note.Text.Text);
+
+        screen.Host.Tap(strip.Find<BlockButton>()!);
+        Assert.False(note.Active);
+    }
+
+    [Fact]
     public void The_seasons_strip_covers_no_reward_where_it_rests()
     {
         using var screen = Open(rating: 2610, claimed: 60);
