@@ -69,6 +69,7 @@ public sealed class CanvasBattle : Section
                 Insert(panelExtraContent.Index, guest());
         }
 
+        arena.onClick += static () => MessageManager.SendMessage(MessageTypes.ShowTrophyRoad, now: true);
         buttonPlayerInfo.onClick += OnClickPlayerInfo;
         buttonExtraContent.onClick += panelExtraContent.ShowPopUp;
         panelExtraContent.onShoPopUp += () => sideButtons.Glitters = false;
@@ -145,7 +146,7 @@ public sealed class CanvasBattle : Section
     /// <summary>Only what the first steps need is there.</summary>
     private void MakeRoomForFirstSteps()
     {
-        buttonFriendlyMatch.Active = false;
+        buttonFriendlyMatch.Active = arena.Interactable = false;
         buttonPlayerInfo.Place(60, 112, 548, 82);
         trophies.Place(416, 40, 124, 38);
         buttonBattle.Place(145, 772, 430, 128);

@@ -6,7 +6,7 @@ using Look;
 namespace OrvClient.UI;
 
 /// <summary>One of those who live on the island.</summary>
-internal sealed class IslandFigure : Node, IPointerDown
+internal sealed class IslandFigure : Node
 {
     private const float Breath = 0.06f;
     private const float BreathsPerSecond = 0.45f;
@@ -33,13 +33,13 @@ internal sealed class IslandFigure : Node, IPointerDown
         var (width, height) = (54 * zoom * inhabitant.Scale, inhabitant.Troop.Height * zoom * inhabitant.Scale);
         var lift = inhabitant.Troop.Altitude * zoom * inhabitant.Scale;
         this.Place(inhabitant.X * zoom - width / 2, inhabitant.Y * zoom - lift - height, width, height);
-        TouchSize = 60;
+        Touchable = true;
         figure.AnchorMin = figure.AnchorMax = new(0.5f, 0);
         figure.Size = new(PictureSize);
         figure.AnchoredPosition = default;
     }
 
-    public void OnPointerDown(PointerEvent e)
+    public void Touch()
     {
         if (hop is { IsRunning: true })
             return;

@@ -62,4 +62,19 @@ public class HomeTests
         home.Host.Seconds(1);
         Assert.Equal(ground, figure.Children[0].AnchoredPosition.Y);
     }
+
+    [Theory]
+    [InlineData(220, 400, true)]
+    // Beside the stargazer, and in the sky.
+    [InlineData(255, 490, false)]
+    [InlineData(130, 350, false)]
+    public void The_islands_land_leads_to_the_road(float x, float y, bool opens)
+    {
+        using var home = Opened.With(static () => new SampleHome());
+        home.Host.Frames(10);
+
+        home.Host.Tap(x, y);
+
+        Assert.Equal(opens, Window.Current is CanvasTrophyRoad);
+    }
 }
