@@ -108,6 +108,7 @@ public sealed record AvatarPrefabData(Sprite avatarImage)
 public sealed record TeamColorPrefabData(CustomColor customColor, int alternativeColorIndex, Words colorName)
 {
     public Sprite crystal { get; } = Treasure.Crystal(TeamPaint.Tone(customColor.rgbColor));
+    public Sprite crown { get; } = Treasure.Score(TeamPaint.Tone(customColor.rgbColor));
 
     /// <summary>For frames and plates.</summary>
     public Tone tone { get; } = TeamPaint.Tone(customColor.rgbColor);

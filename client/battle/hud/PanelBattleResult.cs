@@ -209,7 +209,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
         for (var i = 0; i < score; i++)
         {
             var place = i - (score - 1) / 2f;
-            Arrive(new ImageHSBA(PanelPlayer.Crown(color)) { Name = "Crown" }.Place(296 + place * 142, crowns + MathF.Abs(place) * 16, 128, 128));
+            Arrive(new ImageHSBA(color.crown) { Name = "Crown" }.Place(296 + place * 142, crowns + MathF.Abs(place) * 16, 128, 128));
         }
     }
 

@@ -51,7 +51,7 @@ public sealed class PanelPlayer : Node
         {
             for (var i = 0; i < Most; i++)
             {
-                crowns[i].Sprite = i < value ? Crown(teamColor) : glass;
+                crowns[i].Sprite = i < value ? teamColor.crown : glass;
                 if (i >= field && i < value)
                     crowns[i].Pop();
             }
@@ -81,7 +81,4 @@ public sealed class PanelPlayer : Node
         Icon.Draw(canvas, Treasure.Score(Palette.Ivory), rect.MidX, rect.MidY, rect.Width);
         canvas.Restore();
     }, margin: 4);
-
-    /// <summary>In the colour of the side that has won it.</summary>
-    public static Sprite Crown(TeamColorPrefabData color) => Sprite.Of(color, static color => Treasure.Score(color.tone));
 }

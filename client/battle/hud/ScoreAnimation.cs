@@ -20,7 +20,7 @@ public sealed class ScoreAnimation : ImageHSBA
     private float elapsedTime;
 
     /// <param name="startPos">In the view, like the end.</param>
-    public ScoreAnimation(TeamColorPrefabData startColor, TeamColorPrefabData endColor, Vector2 startPos, Vector2 destPos) : base(PanelPlayer.Crown(startColor))
+    public ScoreAnimation(TeamColorPrefabData startColor, TeamColorPrefabData endColor, Vector2 startPos, Vector2 destPos) : base(startColor.crown)
     {
         this.endColor = endColor;
         startPosition = startPos + startOffset;
@@ -43,7 +43,7 @@ public sealed class ScoreAnimation : ImageHSBA
         }
 
         if (t > Glow)
-            Sprite = PanelPlayer.Crown(endColor);
+            Sprite = endColor.crown;
         // Brightest in the moment in which it changes sides.
         var brightness = 0.5f + 0.4f * Math.Clamp(1 - Math.Abs(t - Glow) / Glow, 0, 1);
         Shift = COLOR_NORMAL with { Brightness = brightness };
