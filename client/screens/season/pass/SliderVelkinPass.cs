@@ -16,30 +16,32 @@ internal sealed class SliderVelkinPass : UI
     private readonly ImageHSBA fill = new() { Name = "Crowns", Filling = Fillings.FromLeft };
     private readonly LanguageUpdater text = Kit.Title(null, 32);
     private readonly ImageHSBA ticks = new() { Name = "Ticks", Opacity = 0.35f };
+    private readonly ImageHSBA crown = new() { Name = "Crown" };
     private readonly ImageHSBA disc = new() { Name = "Tier" };
     private readonly Label textTier = Kit.BrightValue("", 36);
     private readonly ImageHSBA coin = new(Treasure.Gold) { Name = "Coin" };
     private readonly ClipPlayer player;
     private float filled = -1;
 
-    /// <param name="isSmall">Only the bar, as on home.</param>
+    /// <param name="isSmall">Without crown and ticks, as on home.</param>
     public SliderVelkinPass(bool isSmall = false)
     {
         player = new(this) { UsesRealTime = true };
         var bar = new Node { Name = "Bar" };
         bar.Add(new ImageHSBA(Sprites.Trough), fill);
-        Add(bar);
         text.FitsBox = true;
         if (isSmall)
         {
-            text.FontSize = 20;
-            bar.Add(text.Fill(left: 4, right: 4, bottom: 2));
+            (text.FontSize, textTier.FontSize) = (20, 20);
+            bar.Add(text.Fill(left: 4, right: 10, bottom: 2));
+            disc.Add(textTier.Fill(bottom: 6));
+            Add(bar.Place(-3, 0, 64, 28), disc.Place(52, -7, 42, 44), coin.Place(53, -6, 40, 40));
             return;
         }
 
         bar.Add(ticks, text.Fill(bottom: 2));
         disc.Add(textTier.Fill(bottom: 10));
-        Add(bar.Place(56, 14, 530, 54), Kit.Icon(Treasure.Crown).Place(0, 2, 78, 78), disc.Place(562, 0, 84, 84), coin.Place(560, -2, 86, 86));
+        Add(bar.Place(56, 14, 530, 54), crown.Place(0, 0, 78, 78), disc.Place(562, 0, 84, 84), coin.Place(560, -2, 86, 86));
     }
 
     private static Sprite Divisions => Sprite.Of(ConfigData.config.CrownsPerTier, static crowns => new((canvas, rect) => Bars.Divisions(canvas, rect, crowns), margin: 0));
@@ -64,6 +66,7 @@ internal sealed class SliderVelkinPass : UI
 
         var isFull = PassProgress.IsBankFull;
         ticks.Sprite = Divisions;
+        crown.Sprite = team.crown;
         fill.Sprite = Sprites.Filling(isFull ? Palette.Gold : team.tone);
         text.Word = isFull ? Words.PotIsFull : null;
         text.PostText = isFull ? "" : $"{season.Crowns}/{ConfigData.config.CrownsPerTier}";
