@@ -17,7 +17,7 @@ internal sealed class ButtonShortcutVP : UI
     private const float HidePos = -150;
 
     private readonly BlockButton button = new(Palette.Sky);
-    private readonly Node view = new() { Name = "Reward" };
+    private readonly RewardDisplayer view = new();
     private readonly LanguageUpdater language = Kit.Title(Words.Tier, 28).On(SKTextAlign.Left);
     private readonly float showPos;
     private State state = State.Hide;
@@ -113,20 +113,7 @@ internal sealed class ButtonShortcutVP : UI
         if (newPotentialReward is not { } reward)
             return;
 
-        if (reward.Content is ContentTypes.Chests or ContentTypes.Gold or ContentTypes.Gems)
-        {
-            // A chest stands for its kind here, whatever arena it comes from.
-            var picture = new AlternativeSeasonResourceDisplay();
-            picture.Initialize(reward);
-            view.Add(picture);
-        }
-        else
-        {
-            var displayer = new RewardDisplayer();
-            displayer.Initialize(reward);
-            view.Add(displayer);
-        }
-
+        view.Initialize(reward);
         language.PostText = $" {newIndex}: {ConfigExtraData.NameOf(reward.Content, reward.Type)}";
         state = State.HideToShow;
         currentIndex = newIndex;
