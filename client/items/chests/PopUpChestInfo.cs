@@ -13,6 +13,7 @@ public sealed class PopUpChestInfo : UI
     private const float Tip = 24;
     private const float TipInset = 70;
     private const float Margin = 12;
+    private const float Line = 36;
 
     private static readonly Rarity[] rarities = [Rarity.Rare, Rarity.Epic, Rarity.Legendary];
 
@@ -22,7 +23,8 @@ public sealed class PopUpChestInfo : UI
     private readonly Label textTotalCards = Kit.Value("", 32).On(SKTextAlign.Left);
     private readonly Label[] textsRaritiesCards = [.. rarities.Select(static _ => Kit.BrightValue("", 32))];
     private readonly Node[] iconsRarities;
-    private readonly LanguageUpdater textBelow = Kit.Text(null, 24);
+    private readonly LanguageUpdater objectTextProbability = Kit.Text(Words.CardsByChance, 24);
+    private readonly LanguageUpdater objectChancesOfLegendaryCard = Kit.Text(Words.PerhapsLegendary, 24);
 
     public PopUpChestInfo()
     {
@@ -30,7 +32,7 @@ public sealed class PopUpChestInfo : UI
         textGold.FitsBox = true;
         iconsRarities = [.. rarities.Select((rarity, i) => new CardBack(rarity, textsRaritiesCards[i], top: 76))];
         body.Add(Kit.Icon(Treasure.Gold).Place(24, 20, 52, 52), textGold.Place(82, 22, 122, 48),
-            Kit.Icon(Signs.Cards).Place(212, 20, 52, 52), textTotalCards.Place(274, 22, 90, 48), textBelow);
+            Kit.Icon(Signs.Cards).Place(212, 20, 52, 52), textTotalCards.Place(274, 22, 90, 48), objectTextProbability, objectChancesOfLegendaryCard);
         body.Add(iconsRarities);
         Add(ground, body, new AutoHideClickOutside(this) { forceHideOnDrag = true, onHide = Hide });
     }
@@ -39,7 +41,8 @@ public sealed class PopUpChestInfo : UI
     {
         chestDisplayer.LoadChestInfo(
             ServiceProvider.gameService.ProfileData.ArenaLevel, textGold, textTotalCards, textsRaritiesCards, iconsRarities, out var hasChancesOfLegendaryCard);
-        textBelow.Word = hasChancesOfLegendaryCard ? Words.PerhapsLegendary : chestDisplayer.HasSpecialCards ? null : Words.CardsByChance;
+        objectTextProbability.Active = !chestDisplayer.HasSpecialCards;
+        objectChancesOfLegendaryCard.Active = hasChancesOfLegendaryCard;
         var height = PlaceCards();
 
         var view = Stage.ViewSize;
@@ -68,10 +71,9 @@ public sealed class PopUpChestInfo : UI
         for (var i = 0; i < shown.Count; i++)
             shown[i].Place(Wide / 2 + (i - shown.Count / 2f) * 114 + 9, 84, 96, 126);
         var height = shown.Count > 0 ? 228f : 84;
-        textBelow.Active = textBelow.Word != null;
-        if (!textBelow.Active)
-            return height;
-        textBelow.Place(14, height - 10, Wide - 28, 44);
-        return height + 46;
+        var texts = new[] { objectTextProbability, objectChancesOfLegendaryCard }.Where(static text => text.Active).ToList();
+        for (var i = 0; i < texts.Count; i++)
+            texts[i].Place(14, height - 10 + i * Line, Wide - 28, 44);
+        return texts.Count > 0 ? height + 10 + texts.Count * Line : height;
     }
 }
