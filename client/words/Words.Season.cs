@@ -3,7 +3,7 @@ namespace Language;
 /// <summary>The season pass, its golden pot, and what today asks for.</summary>
 public partial class Words
 {
-    public static readonly Words Season = new("Season", "Temporada");
+    public static readonly Words Season = new("Season #value0", "Temporada #value0");
     public static readonly Words Pass = new("Pass", "Pase");
     public static readonly Words ForAll = new("For all", "Para todos");
     public static readonly Words Activate = new("Activate", "Activar");

@@ -3,19 +3,18 @@ using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
-using Simulation.Seasons;
 
 namespace OrvClient.UI;
 
 /// <summary>Above the tiers: which season it is, how long it lasts, the crowns, and what each side is for.</summary>
 internal sealed class PassHead : UI
 {
-    private readonly Ribbon languageSeason = new(Words.Season, Palette.Violet, 40) { AnchoredPosition = new(0, -46) };
     private readonly TicketVelkinPassDisplayer ticket = new();
 
     public PassHead()
     {
         Touchable = true;
+        var title = new Ribbon(Words.Season, Palette.Violet, 40) { AnchoredPosition = new(0, -46) };
         var time = DateCountdown.ToSeasonEnd();
         (time.Color, time.Outline) = (Palette.White, Palette.Ink);
         var buttonClose = Kit.Close();
@@ -24,17 +23,13 @@ internal sealed class PassHead : UI
         // Bare wood: a ground of its own would look like a button beside the other one.
         var free = Kit.Title(Words.ForAll, 32);
 
-        Add(new ImageHSBA(PassPictures.Planks).Place(-12, -30, 744, 350), languageSeason,
+        Add(new ImageHSBA(PassPictures.Planks).Place(-12, -30, 744, 350), title, new WriterSeasonNumber(title.Label),
             new ExtraInfoVelkinPass().Place(16, 12, 76, 80), buttonClose.Place(640, 14, 64, 68), timer.Place(160, 92, 400, 46),
             new SliderVelkinPass().Place(28, 138, 664, 84),
             free.Place(20, 242, 286, 66), ticket.Place(414, 236, 286, 78));
     }
 
-    public void Refresh(bool hasPass)
-    {
-        languageSeason.Label.PostText = $" {SeasonData.Current.SeasonNumber}";
-        ticket.Refresh(hasPass);
-    }
+    public void Refresh(bool hasPass) => ticket.Refresh(hasPass);
 }
 
 /// <summary>Offers the pass to whoever hasn't got it.</summary>
