@@ -106,6 +106,24 @@ public sealed class SeasonPassTests : IDisposable
     }
 
     [Fact]
+    public void A_cell_keeps_its_reward_until_it_is_cleared()
+    {
+        Open(reached: 7, unlocked: 7, free: 4);
+        Show(tier: 5);
+        var (cell, first) = ((TierRewardContainer)Row(5).RectFree, Row(5).FreePotentialReward);
+        var other = SeasonData.Current.Tiers[6].FreeRewards;
+
+        cell.Initialize(other, 6, isPass: false);
+        Assert.Same(first, cell.Reward);
+
+        cell.Clear();
+        Assert.Equal((null, null), (cell.Reward, cell.Find<RewardBase>()));
+
+        cell.Initialize(other, 6, isPass: false);
+        Assert.Equal(Row(6).FreePotentialReward, cell.Reward);
+    }
+
+    [Fact]
     public void A_choice_shows_both_of_its_rewards()
     {
         Open(reached: 14, unlocked: 14, free: 14);

@@ -1,6 +1,7 @@
 using Engine;
 using Look;
 using OrvClient.Services;
+using Simulation.Messages;
 using Simulation.Seasons;
 
 namespace OrvClient.UI;
@@ -10,16 +11,16 @@ internal sealed class TierDisplayer : UI
 {
     public const float Tall = 150;
 
-    private readonly TierRewardContainer passReward;
-    private readonly TierRewardContainer freeReward;
+    private readonly TierRewardContainer passReward = new();
+    private readonly TierRewardContainer freeReward = new();
     private readonly Picture line = new(Palette.Ivory.Light) { Name = "Line" };
     private readonly ImageHSBA imageIndicator = new() { Name = "Number" };
 
     public TierDisplayer(SeasonTier seasonTier, int tierNumber)
     {
         TierNumber = tierNumber;
-        passReward = new(seasonTier.PassRewards, tierNumber, isPass: true);
-        freeReward = new(seasonTier.FreeRewards, tierNumber, isPass: false);
+        passReward.Initialize(seasonTier.PassRewards, tierNumber, isPass: true);
+        freeReward.Initialize(seasonTier.FreeRewards, tierNumber, isPass: false);
         // The beginning isn't counted.
         imageIndicator.Add(tierNumber == 0 ? Kit.Icon(Treasure.Crystal(Palette.Sky)).Place(16, 10, 52, 52) : Kit.BrightValue($"{tierNumber}", 36).Fill(bottom: 10));
         Add(new Picture(Palette.Ink).Place(350, 0, 20, Tall), line.Place(354, 0, 12, Tall),
@@ -30,7 +31,8 @@ internal sealed class TierDisplayer : UI
     public int TierNumber { get; }
     public Node RectPass => passReward;
     public Node RectFree => freeReward;
-    public Simulation.Messages.PotentialReward? PassPotentialReward => passReward.Reward;
+    public PotentialReward? PassPotentialReward => passReward.Reward;
+    public PotentialReward? FreePotentialReward => freeReward.Reward;
 
     /// <param name="hasPass">As far as the player has been told.</param>
     public void Refresh(bool hasPass)

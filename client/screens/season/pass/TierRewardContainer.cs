@@ -17,27 +17,42 @@ internal sealed class TierRewardContainer : ReboundButton
     private static readonly Sprite paper = new(static (canvas, rect) => PassLook.Cell(canvas, rect, isPass: false));
     private static readonly Sprite silk = new(static (canvas, rect) => PassLook.Cell(canvas, rect, isPass: true));
 
-    private readonly int tierNumber;
-    private readonly bool isPass;
+    private readonly ImageHSBA ground = new() { Name = "Ground" };
     private readonly RewardDisplayer rewardDisplayer = new();
     private readonly ImageHSBA padlock = new(Signs.Lock) { Name = "Lock", Active = false };
     private readonly ClipPlayer player;
+    private int tierNumber;
+    private bool isPass;
+    private bool initialized;
     private StateReward stateReward = StateReward.None;
 
-    public TierRewardContainer(IReadOnlyList<RewardElement> rewardElements, int tierNumber, bool isPass)
+    public TierRewardContainer()
     {
-        (this.tierNumber, this.isPass) = (tierNumber, isPass);
         player = new(this) { UsesRealTime = true };
         HasSound = false;
-        Body.Add(new ImageHSBA(isPass ? silk : paper), rewardDisplayer, padlock.Place(232, 74, 50, 50));
+        Body.Add(ground, rewardDisplayer, padlock.Place(232, 74, 50, 50));
         onClick += OnClick;
+    }
 
+    /// <summary>None when nothing on this tier is meant for the player.</summary>
+    public PotentialReward? Reward { get; private set; }
+
+    private RewardState Track => isPass ? ServiceProvider.gameService.Season.Pass : ServiceProvider.gameService.Season.Free;
+
+    /// <summary>It keeps its reward until it is cleared.</summary>
+    public void Initialize(IReadOnlyList<RewardElement> rewardElements, int tierNumber, bool isPass)
+    {
+        if (initialized)
+            return;
+        (this.tierNumber, this.isPass) = (tierNumber, isPass);
+        ground.Sprite = isPass ? silk : paper;
         if (rewardElements.Count != 1)
         {
             Log.Error($"[Initialize] La cantidad de Reward Elements no es permitida: {string.Join(", ", rewardElements)}");
             return;
         }
 
+        initialized = true;
         Reward = rewardElements[0].GetReward(Track, tierNumber);
         if (Reward == null)
             return;
@@ -48,11 +63,6 @@ internal sealed class TierRewardContainer : ReboundButton
         else
             rewardDisplayer.Place(85, 6, 116, 116);
     }
-
-    /// <summary>None when nothing on this tier is meant for the player.</summary>
-    public PotentialReward? Reward { get; }
-
-    private RewardState Track => isPass ? ServiceProvider.gameService.Season.Pass : ServiceProvider.gameService.Season.Free;
 
     public void Refresh(StateReward state)
     {
@@ -65,6 +75,13 @@ internal sealed class TierRewardContainer : ReboundButton
         stateReward = state;
         // Silk and lock tell enough: what the pass would bring shows its colours.
         rewardDisplayer.Refresh(state == StateReward.Locked ? StateReward.Unlocked : state);
+    }
+
+    public new void Clear()
+    {
+        rewardDisplayer.Clear();
+        Refresh(StateReward.None);
+        (Reward, initialized) = (null, false);
     }
 
     protected override void Vanished()
