@@ -17,11 +17,12 @@ internal static class SeasonPages
         ("Season pass end", static () => Pass(reached: 40, unlocked: 29, free: 29)),
         ("Golden pot", static () => Pass(reached: 40, unlocked: 29, free: 29, pass: 29, news: MessageTypes.BankGoldAcquired)),
         ("Tier unlocked", static () => Pass(reached: 6, unlocked: 8, free: 4, pass: 3, news: MessageTypes.SeasonTierUnlocked)),
+        ("Season pass in fog", static () => Pass(reached: 6, unlocked: 8, free: 4, hasFog: true)),
         ("Season pass on home", static () => new HomeLooks()),
         ("Challenges", Challenges),
     ];
 
-    private static Shown<CanvasVelkinPass> Pass(int reached, int unlocked, int free, int? pass = null, MessageTypes? news = null)
+    private static Shown<CanvasVelkinPass> Pass(int reached, int unlocked, int free, int? pass = null, MessageTypes? news = null, bool hasFog = false)
     {
         var game = SampleGame.Current;
         game.Season = new Season
@@ -33,12 +34,14 @@ internal static class SeasonPages
             BankGold = 350,
         };
         game.ProfileData.PassSeasonNumber = pass == null ? 0 : SeasonData.Current.SeasonNumber;
-        return new(new CanvasVelkinPass(), _ =>
+        return new(new CanvasVelkinPass(), window =>
         {
             MessageManager.SendMessage(MessageTypes.LoginSucceeded, now: true);
             if (news is { } type)
                 MessageManager.SendMessage(type, new EventMessage { Date = 1 }, now: true);
             MessageManager.SendMessage(MessageTypes.ShowCanvasVelkinPass, new IntMessage { value = PassProgress.Front + 1 }, now: true);
+            if (hasFog)
+                window.Find<PopUpAnimationsVP>()!.Show();
         });
     }
 

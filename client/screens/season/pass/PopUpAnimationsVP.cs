@@ -13,6 +13,7 @@ internal sealed class PopUpAnimationsVP : PopUp
     private static readonly Sprite crystal = Sprite.Icon(Treasure.Crystal(Palette.Sky));
 
     private readonly Node applause = new() { Name = "Applause" };
+    private readonly Node parts = new() { Name = "Parts" };
     private readonly ImageHSBA rays = new(MenuPictures.ChestRays) { Name = "Rays" };
     private readonly ImageHSBA confetti = new(PassPictures.Confetti) { Name = "Confetti" };
     private readonly ImageHSBA picture = new() { Name = "Picture" };
@@ -24,8 +25,9 @@ internal sealed class PopUpAnimationsVP : PopUp
     {
         executeAnimation = false;
         player = new(this) { UsesRealTime = true };
-        applause.Add(new Fog(Palette.Ink.WithAlpha(165)), rays.Place(-200, 0, 1120, 1120), confetti.Place(10, 120, 700, 900),
+        parts.Add(rays.Place(-200, 0, 1120, 1120), confetti.Place(10, 120, 700, 900),
             picture.Place(160, 360, 400, 400), textTier.Place(210, 450, 300, 200), title);
+        applause.Add(new Fog(Palette.Ink.WithAlpha(165)), parts);
         Add(applause);
     }
 
@@ -57,6 +59,13 @@ internal sealed class PopUpAnimationsVP : PopUp
             .At(0.05f, static () => Singleton.Instance.SoundPlayer.PlaySound(Sounds.RareReward, duckMusic: true)));
     }
 
+    /// <summary>Only the fog, which stays until it is hidden.</summary>
+    public void Show()
+    {
+        IsForPass = parts.Active = false;
+        Open(new Clip(Fade).Move((float opacity) => applause.Opacity = opacity, (0, 0), (Fade, 1)));
+    }
+
     protected override void Vanished()
     {
         player.Stop();
@@ -69,13 +78,19 @@ internal sealed class PopUpAnimationsVP : PopUp
         (title.Label.Word, title.Label.PostText) = (word, after);
         (picture.Rotation, picture.Scale) = (0, new(1));
         picture.Place(160, 360, 400, 400);
-        ShowPopUp();
-        Window.Block(this);
-        player.Play(clip
+        parts.Active = true;
+        Open(clip
             .Move((float opacity) => applause.Opacity = opacity, (0, 0), (Fade, 1), (Seconds - Fade, 1), (Seconds, 0))
             .Move((float angle) => rays.Rotation = angle, (0, 0), (Seconds, -30))
             .Move((float y) => confetti.AnchoredPosition = confetti.AnchoredPosition with { Y = y }, (0, 300), (Seconds, -760, Ease.Out))
             .Move((float scale) => title.Scale = new(scale), (0, 0), (0.7f, 0), (1, 1, Ease.Overshoot))
             .At(Seconds, Hide));
+    }
+
+    private void Open(Clip clip)
+    {
+        ShowPopUp();
+        Window.Block(this);
+        player.Play(clip);
     }
 }
