@@ -36,6 +36,7 @@ internal static class DisplayerPages
         {
             var view = new RewardDisplayer().Sized(190, 190);
             view.Initialize(reward, () => view.PlayAnimation());
+            view.Find<RewardTeamColorDisplayer>()?.PlayTeamColorAnimation();
             grid.Add(view);
         }
 

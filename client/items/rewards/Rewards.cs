@@ -168,6 +168,8 @@ public sealed class RewardTeamColorDisplayer : RewardBase
 
     public override void Initialize(PotentialReward reward, Action? clicked = null) =>
         teamColorDisplayer.Initialize(clicked == null ? null : _ => clicked(), reward.Type);
+
+    public void PlayTeamColorAnimation() => teamColorDisplayer.PlayAnim(randomFirstFrame: true);
 }
 
 public sealed class RewardTowerSkinDisplayer : RewardBase
