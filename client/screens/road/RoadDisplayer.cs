@@ -32,7 +32,7 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
         var look = ConfigExtraData.TryGetTrophyRoad(trophyRoadReward.PrefabDataID, out var found) ? found : new(RoadPictures.Stretch);
         Add(new ImageHSBA(RoadPictures.Meadow(theme, indexReward)).Place(0, 0, 720, StepHeight + 1), new ImageHSBA(look.prefab(theme, indexReward)).Place(0, 0, 720, StepHeight));
         if (look.prefabProp is { } prop)
-            Add(new ImageHSBA(prop) { Name = "Prop" }.Place(Middle < 360 ? 254 : 426, 26, 40, 72));
+            Add(new ImageHSBA(prop) { Name = "Prop" }.Place(Middle < 360 ? 254 : 426, 48, 40, 62));
         simpleButton = new(rewardDisplayer) { onClick = ShowCollectPrize };
         rewardContainer.Add(rays.Place(-35, -92, 320, 320), new ImageHSBA(RoadPictures.Stage).Place(25, 98, 200, 74), simpleButton.Place(50, -6, 150, 146), accentMark.Place(168, 70, 92, 92));
     }
