@@ -77,7 +77,7 @@ internal static class FloodBench
         }
         catch (SocketException)
         {
-            // Sent away, as it should be.
+            // The server has closed the connection, as it should.
         }
     }
 

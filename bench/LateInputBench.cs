@@ -88,7 +88,7 @@ internal static class LateInputBench
         for (var now = 0; now < steps; now++)
         {
             states.Add(Step(pair.Newest, inputs, generateState: true)!);
-            // It isn't always done with following when the next one comes.
+            // The second simulator hasn't always caught up when the next input comes.
             if (random.Next(3) > 0)
                 pair.Follow(inputs);
             if (!arrivals.Contains(now))

@@ -12,9 +12,9 @@ using static Simulation.Messages.DataMessage.Types;
 namespace Bench;
 
 /// <summary>A new player without a screen, who says everything that a client says between battles. Time passes only when he lets it.</summary>
-/// <param name="server">His alone.</param>
+/// <param name="server">Serves nobody else.</param>
 /// <param name="clock">Of the server.</param>
-/// <param name="sitDown">Answers, for each battle, how he plays it.</param>
+/// <param name="sitDown">Returns, for each battle, what plays the cards.</param>
 internal class Newcomer(GameServer server, FakeTimeProvider clock, Func<Simulator, Guid, Func<SimulationStepState, PlayerInput?>> sitDown)
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);

@@ -101,7 +101,7 @@ internal sealed class Regular(
         };
         Earn(source, Data.Gold - data.Gold, Data.Gems - data.Gems, cards: 0);
 
-        // Battles bring none: what has come in the meantime is from friends.
+        // Battles bring no copies: those that came before a login were given by the clan.
         Earn(request.Type == DataMessageTypes.Login ? Source.Clan : source, gold: 0, gems: 0, Copies(Profile) - Copies(profile));
 
         void Earn(Source from, int gold, int gems, int cards)
@@ -126,7 +126,7 @@ internal sealed class Regular(
     {
         foreach (var product in store.Products.Values.Where(product => product.Currency is CurrencyTypes.Free or CurrencyTypes.VideoReward).ToArray())
         {
-            // What has no limit would hold him up for ever.
+            // Products without a limit would keep the player here for ever.
             while (product.MaxAmount + product.CoolDownSeconds > 0 && IsForSale(product.Type))
                 await BuyAsync(product.Type);
         }

@@ -5,7 +5,7 @@ using Simulation.States;
 
 namespace Bench;
 
-/// <summary>Any card, anywhere, every eight seconds: whoever plays so is still finding out what cards are.</summary>
+/// <summary>Plays any card, anywhere, every eight seconds, like somebody who is still finding out what cards are.</summary>
 internal sealed class SlowHand(Simulator simulator, Guid player)
 {
     private const int Pause = 80;

@@ -11,7 +11,7 @@ internal static class FirstWindow
 {
     /// <summary>Returns when the player has answered, or closed the window.</summary>
     /// <param name="folder">Where the player has chosen a language. Nothing is written there.</param>
-    /// <param name="make">Gets what closes the window.</param>
+    /// <param name="make">Makes the window's content; it is given what closes the window.</param>
     public static void Show(string folder, Func<Action, Notice> make)
     {
         var stage = new Stage { Scenery = Grounds.Quilt };

@@ -38,7 +38,7 @@ public static class GalleryProgram
     /// <summary>Screens show cards, chests and whatever else the game comes with.</summary>
     public static void LoadContent()
     {
-        // Its own, because another gallery may be writing its files just now.
+        // A folder of its own, because another gallery may be writing its files just now.
         var folder = Directory.CreateTempSubdirectory("game-gallery").FullName;
         StarterContent.Write(folder, DateTime.UtcNow);
         foreach (var file in FileLoadDefinition.clientFiles)

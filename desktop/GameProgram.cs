@@ -16,7 +16,7 @@ public static class GameProgram
 {
     internal const string Title = "Card Battle";
 
-    /// <summary>No machine's name in a network has more letters.</summary>
+    /// <summary>No machine in a network has a longer name.</summary>
     private const int LongestName = 253;
 
     public static void Run(Options options)
@@ -141,7 +141,7 @@ public static class GameProgram
         }
     }
 
-    /// <summary>Why the game can't begin, for who has started it without a console.</summary>
+    /// <summary>Shows why the game can't begin, for players who have started it without a console.</summary>
     private static void Tell(string folder, Func<Action, Notice> make)
     {
         try
@@ -150,7 +150,7 @@ public static class GameProgram
         }
         catch (UsageException)
         {
-            // Without a display, the console alone tells it.
+            // Without a display, only the console tells it.
         }
     }
 
@@ -191,7 +191,7 @@ public static class GameProgram
         };
     }
 
-    /// <summary>By hand: the server waits for it, and a serializer takes 80 ms to get to know the type.</summary>
+    /// <summary>Read by hand, because the server waits for it and a serializer takes 80 ms to get to know the type.</summary>
     private static Settings ReadSettings(byte[] file)
     {
         using var document = JsonDocument.Parse(file, new() { CommentHandling = JsonCommentHandling.Skip });

@@ -32,7 +32,7 @@ public static class GuestFolder
         var choice = isHomeFree && !Directory.Exists(folder) ? home : folder;
         try
         {
-            // Players whom a sign-up has set aside are asked for like all others.
+            // Brings over players who were set aside by a sign-up, so that they are asked for like all others.
             foreach (var visited in Visited(guests).Append(home))
                 GameService.MoveFormerPlayers(EnvironmentManager.FindData(visited, settings), () => EnvironmentManager.FindData(FreeName(folder), settings));
 

@@ -7,7 +7,7 @@ namespace Desktop;
 /// <summary>The server beside the game. If it ends before the game does, another one takes its place and its ports.</summary>
 public sealed class LocalServer : IDisposable
 {
-    /// <summary>Of the server's files, inside the player's folder.</summary>
+    /// <summary>The folder of the server's files, inside the player's.</summary>
     internal const string FolderName = "server";
 
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
@@ -68,7 +68,7 @@ public sealed class LocalServer : IDisposable
         }
         catch (AggregateException)
         {
-            // It never started, which whoever waited for it has heard.
+            // It never started; Complete has thrown the reason.
         }
 
         Server?.Dispose();

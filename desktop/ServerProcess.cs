@@ -55,7 +55,7 @@ public sealed class ServerProcess : IDisposable
         return new ServerProcess(process, ports[0], ports[1], ports[2]);
     }
 
-    /// <summary>Lets something happen that otherwise takes luck or patience; the server's help lists what.</summary>
+    /// <summary>Sends one of the commands that the server's help lists. They bring about what otherwise takes luck or patience.</summary>
     public void Execute(string command)
     {
         process.StandardInput.WriteLine(command);

@@ -52,7 +52,7 @@ public static class ServerProgram
     {
         var options = Parse(arguments);
 
-        // Whoever reads the ports shouldn't have to search for them in the log.
+        // The game reads the ports from the standard output, so the log goes elsewhere.
         var answers = Console.Out;
         Console.SetOut(Console.Error);
         options = options with
@@ -172,7 +172,7 @@ public static class ServerProgram
         if (!IsOpenToOthers(options))
             return options;
 
-        // Whoever has to let them through a firewall wants to know them.
+        // The usual ports, so that the player can let them through a firewall.
         var port = options.Port == 0 ? Settings.UsualPort : options.Port;
         return options with
         {

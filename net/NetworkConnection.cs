@@ -22,7 +22,7 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     // Messages that wait together leave in one write, up to about this size.
     private const int WriteSize = 0x4000;
 
-    // Each waits for its acknowledgement in our memory. A peer that never sends one is none of ours.
+    // Each stays in memory until it is acknowledged. A peer that never does that isn't one of our programs.
     private const int MostUnacknowledged = 8192;
 
     private static readonly TimeSpan flushTime = TimeSpan.FromSeconds(1);
@@ -114,7 +114,7 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     /// <summary>Ends a connection whose peer hasn't said anything by then: ours pings all the time.</summary>
     protected async Task EndSilenceAsync(TimeSpan limit)
     {
-        // Nor may the wait keep a connection that is long over.
+        // The wait ends with the connection; otherwise it would keep a closed one in memory.
         await Task.Delay(limit, time, end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         if (!hasReceived)
             _ = CloseAsync();
@@ -232,7 +232,8 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
 
     private void ReceivedMessage(ByteString payload)
     {
-        // Not as it came: thousands of empty things take two bytes each on the way, and a hundred here.
+        // Counted as it lies in memory, not as it came: thousands of empty things take two bytes each on the way, and
+        // a hundred here.
         var before = GC.GetAllocatedBytesForCurrentThread();
         var message = new T();
         message.MergeFrom(payload);

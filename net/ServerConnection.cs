@@ -12,7 +12,7 @@ public sealed class ServerConnection<T> : NetworkConnection<T> where T : IMessag
     internal ServerConnection(Socket socket, TimeProvider time) : base(socket, time, mostUnread: 1 << 20) =>
         (LocalAddress, RemoteAddress) = (((IPEndPoint)socket.LocalEndPoint!).Address.ToString(), ((IPEndPoint)socket.RemoteEndPoint!).Address);
 
-    /// <summary>Under which the client has found this machine.</summary>
+    /// <summary>The address under which the client has found this machine.</summary>
     public string LocalAddress { get; }
 
     /// <summary>The client's, or its router's.</summary>
@@ -42,7 +42,7 @@ public sealed class ServerConnection<T> : NetworkConnection<T> where T : IMessag
         return false;
     }
 
-    /// <summary>Closes it when nobody reads any more, and forgets what has come all the same.</summary>
+    /// <summary>Closes the connection and drops what nobody will read.</summary>
     public async Task AbandonAsync()
     {
         await CloseAsync().ConfigureAwait(false);

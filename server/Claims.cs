@@ -7,8 +7,8 @@ using static Simulation.Messages.DataMessage.Types;
 namespace Server;
 
 /// <summary>
-/// What players do with their own things. A request is a claim: its handler checks everything before it changes
-/// anything, and whoever is refused is told the true state.
+/// What players do with their own things. A request is a claim: its handler checks everything before it changes anything, and a
+/// player who is refused is told the true state.
 /// </summary>
 internal sealed class Claims
 {
@@ -100,7 +100,7 @@ internal sealed class Claims
             _ => answer.Type,
         };
 
-        // Several may be under way: this one has failed.
+        // Several purchases may be under way: this is the one that has failed.
         answer.BuyItem = request.BuyItem;
         answer.BuyItem?.Response = BuyItem.Types.ResponseTypes.Failed;
     }

@@ -3,14 +3,14 @@ using System.Net;
 namespace Server;
 
 /// <summary>
-/// What may come from one address, counted over all its connections. A household or an office shares one behind its
-/// router, so there is room for a hundred players, and an end for a machine that wants to fill the house.
+/// Limits what comes from one address, counted over all its connections. A household or an office shares one behind its router,
+/// so there is room for a hundred players, but not for a machine that wants to fill the server.
 /// </summary>
 internal sealed class Doorkeeper(TimeProvider time)
 {
     private const int MostConnections = 250;
 
-    // Whoever hasn't been here for so long has all allowances back.
+    // Above this number, addresses that haven't been here for so long are forgotten: by then they have all their allowances back.
     private const int MostRemembered = 1000;
     private static readonly TimeSpan memory = TimeSpan.FromHours(6);
 
@@ -60,13 +60,13 @@ internal sealed class Doorkeeper(TimeProvider time)
 
         internal Visit(Doorkeeper doorkeeper, Visitor visitor) => (this.doorkeeper, this.visitor) = (doorkeeper, visitor);
 
-        /// <summary>One more request.</summary>
+        /// <summary>Counts one more request. False when there were too many.</summary>
         public bool MayAsk() => visitor.Requests.TryTake();
 
-        /// <summary>One more player who is new here.</summary>
+        /// <summary>Counts one more new player.</summary>
         public bool MaySignUp() => visitor.SignUps.TryTake();
 
-        /// <summary>One more name and secret word that aren't the player's own: it may be a guess.</summary>
+        /// <summary>Counts one more try of a name and secret word that aren't the player's own: it may be a guess.</summary>
         public bool MayTrySignIn() => visitor.SignIns.TryTake();
 
         public void Dispose() => doorkeeper.Release(visitor);
@@ -81,7 +81,7 @@ internal sealed class Doorkeeper(TimeProvider time)
         public Allowance SignIns { get; } = new(time, 30, TimeSpan.FromMinutes(1));
     }
 
-    /// <summary>So many at once; each comes back after a while.</summary>
+    /// <summary>So many uses at once; each comes back after a while.</summary>
     internal sealed class Allowance(TimeProvider time, int most, TimeSpan each)
     {
         private readonly Lock taking = new();

@@ -37,7 +37,7 @@ public sealed class GameServer : IDisposable
         var time = options.Speed == 1 ? options.Time : new FastTime(options.Time, options.Speed);
         var folder = Path.TrimEndingDirectorySeparator(options.Folder) + Path.DirectorySeparatorChar;
 
-        // Side by side: somebody waits for the game to start.
+        // Side by side, because the player waits for the game to start.
         var opening = Task.Run(() => new Vault(folder, time) { NotSaved = options.NotSaved });
         var doorkeeper = new Doorkeeper(time);
         var entering = Task.Run(() => new WebRoutes(options.Address, options.WebPort, options.Country, doorkeeper));
@@ -46,7 +46,7 @@ public sealed class GameServer : IDisposable
         web = entering.GetAwaiter().GetResult();
         content.NameNews(web.Root);
         var vault = opening.GetAwaiter().GetResult();
-        // However fast the players' days pass, a message takes its time.
+        // Connections keep the real time: however fast the players' days pass, a message takes as long as ever.
         var arena = new ConnectionListener<BattleMessage>(options.Address, options.BattlePort, options.Time);
         listener = new ConnectionListener<DataMessage>(options.Address, options.Port, options.Time);
         options.Reachable(Port, WebPort, arena.Port);
@@ -125,7 +125,7 @@ public sealed class GameServer : IDisposable
                               or puts in place: trophies 3120, level 8
         """;
 
-    /// <summary>Of the game server. It names the battle server's to whoever has found a match.</summary>
+    /// <summary>The game server's port. Players who have found a match are told the battle server's.</summary>
     public int Port => listener.Port;
 
     public int WebPort => web.Port;

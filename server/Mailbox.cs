@@ -23,7 +23,7 @@ internal sealed class Mailbox(World world)
         news.PlayerId = account.Player.PlayerId;
         account.Events.Add(news);
 
-        // The screens that show it read the new state.
+        // The new state first: the screens that show the news read it.
         Push(account.Id, account.Update());
         Push(account.Id, Wrap(news));
         world.Accounts.Save(account);

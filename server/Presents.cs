@@ -11,7 +11,7 @@ using static Simulation.Messages.EventMessage.Types;
 
 namespace Server;
 
-/// <summary>Makes a player what somebody wants to see, through the same hands as the game.</summary>
+/// <summary>Gives players things on command, to try something out. They come by the same code as in the game.</summary>
 internal sealed class Presents(World world, DayKeeper days, SeasonKeeper seasons, Gifts gifts, ClanHall hall, Referrals referrals, Mailbox mailbox)
 {
     /// <param name="words">The player's name, which may have several words, and what to give.</param>
@@ -51,7 +51,7 @@ internal sealed class Presents(World world, DayKeeper days, SeasonKeeper seasons
 
     private bool Give(string[] name, Action<Account> change)
     {
-        // The people who live here may have the same name, and have nothing to keep presents in.
+        // Neighbours may have the same name, but the computer plays for them and has no use for presents.
         var account = world.Accounts.All
             .FirstOrDefault(account => !account.IsNeighbour && account.Profile.Name.Equals(string.Join(' ', name), StringComparison.OrdinalIgnoreCase));
         if (account == null)

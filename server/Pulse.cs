@@ -9,7 +9,7 @@ internal sealed class Pulse : IDisposable
 {
     private static readonly TimeSpan beat = TimeSpan.FromSeconds(1);
 
-    // Whoever is on the way into a battle is there by then.
+    // By then, a player on the way into a battle has got there.
     private static readonly TimeSpan wayToBattle = TimeSpan.FromSeconds(10);
 
     // Bytes by which the heap may grow before a full collection is forced. An ordinary busy hour stays below that.
@@ -33,7 +33,7 @@ internal sealed class Pulse : IDisposable
         this.neighbours = neighbours;
         this.clanLife = clanLife;
 
-        // The first who comes finds what has happened in the meantime.
+        // So that the first player who comes finds what has happened in the meantime.
         Do(clanLife.Begin);
         Beat();
         timer = world.Time.CreateTimer(_ => Beat(), null, beat, beat);
@@ -50,7 +50,7 @@ internal sealed class Pulse : IDisposable
         ClearUp();
     }
 
-    /// <summary>A server with little to do would keep for hours what a flood has left.</summary>
+    /// <summary>Gives memory back after a rush: a server with little to do would keep it for hours.</summary>
     private void ClearUp()
     {
         if (GC.GetGCMemoryInfo().TotalCommittedBytes < cleared + Litter)
@@ -79,7 +79,7 @@ internal sealed class Pulse : IDisposable
         seasons.CatchUpPlayers();
     }
 
-    /// <summary>A player who could go on with a battle isn't told the news at the login, and may have left that battle for good.</summary>
+    /// <summary>Tells the news to players who didn't go back into their battle: at the login, they were still expected there.</summary>
     private void TellWhoStayedHome()
     {
         foreach (var session in world.Online.Values)

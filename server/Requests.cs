@@ -10,7 +10,7 @@ using static Simulation.Messages.ErrorMessage.Types;
 
 namespace Server;
 
-/// <summary>Takes every message of a client to whoever answers it.</summary>
+/// <summary>Takes every message of a client to the part of the server that answers it.</summary>
 internal sealed class Requests(
     World world,
     ServerState status,
@@ -46,7 +46,7 @@ internal sealed class Requests(
                 return;
 
             case DataMessageTypes.DataVersion:
-                // Whoever comes first in a new season would otherwise get the files of the last one.
+                // Otherwise the first player in a new season would get the files of the last one.
                 seasons.Turn();
                 session.Send(new DataMessage { Type = DataMessageTypes.DataVersion, DataVersion = content.Versions });
                 return;
@@ -79,7 +79,7 @@ internal sealed class Requests(
     {
         if (request.Type == DataMessageTypes.Login)
         {
-            // Once more from the beginning.
+            // The player logs in once more, without saving.
             if (session.Account != null)
                 world.Online.Remove(session.Account.Id);
             session.Account = null;
@@ -129,10 +129,10 @@ internal sealed class Requests(
         _ => true,
     };
 
-    /// <param name="canSave">Otherwise the player comes in as of last time: a full disk keeps nobody from playing.</param>
+    /// <param name="canSave">False lets the player in as of last time: a full disk keeps nobody from playing.</param>
     private void Login(Session session, DataMessage request, bool canSave)
     {
-        // Otherwise one connection could fill the house with new players.
+        // Otherwise one connection could fill the server with new players.
         if (session.Account != null)
             throw new InvalidDataException("A second login on one connection.");
 
@@ -143,7 +143,7 @@ internal sealed class Requests(
             return;
         }
 
-        // One device at a time. What the other one was waiting for ends with it.
+        // One device at a time. What the other one was waiting for, such as an opponent, ends with it.
         if (world.Online.GetValueOrDefault(account.Id) is { } other)
         {
             Leave(other);

@@ -26,10 +26,10 @@ public sealed record ServerOptions
     /// <summary>Where this machine is, in two capital letters; empty when it doesn't say.</summary>
     public string Country { get; init; } = "";
 
-    /// <summary>Like "es" or "Spanish": the neighbours speak it, or English.</summary>
+    /// <summary>Like "es" or "Spanish". The neighbours, whom the computer plays, speak it, or English.</summary>
     public string Language { get; init; } = "";
 
-    /// <summary>Decides who else plays here.</summary>
+    /// <summary>Decides which players and clans are here from the beginning.</summary>
     public int Seed { get; init; } = 1;
 
     /// <summary>Decides opponents, hands and what is in chests.</summary>

@@ -32,7 +32,7 @@ internal sealed class Session(
     /// <summary>A time stamp, while the player may be on the way into a battle and would miss the news.</summary>
     public long? NewsWaitSince { get; set; }
 
-    /// <summary>All that happened while the player was away.</summary>
+    /// <summary>Sends the news of all that happened while the player was away.</summary>
     public void TellNews()
     {
         NewsWaitSince = null;
@@ -43,12 +43,12 @@ internal sealed class Session(
 
     public void Send(DataMessage message)
     {
-        // Battles are where this player has found the game.
+        // The battle server is at the address under which this player has found the game.
         if ((message.MatchResponse ?? message.PlayerData?.Match) is { } match)
             match.IpAdress = connection.LocalAddress;
         Shorten(message);
 
-        // As it is now: the turn may go on to change what the message tells.
+        // Written at once: the rest of the turn may change what the message tells.
         var bytes = message.ToByteString();
         if (bytes.Length > LongestMessage)
             throw new InvalidOperationException($"{message.Type} of {bytes.Length} bytes is too long to be sent.");

@@ -97,7 +97,7 @@ public sealed partial class Simulator
     /// <summary>The living units by team, the oldest first.</summary>
     internal List<Unit>[] units { get; } = [[], []];
 
-    /// <summary>A stack that areas put their units on while they go round.</summary>
+    /// <summary>A stack on which areas put the units they hit while they apply their effects.</summary>
     internal List<Unit> selection { get; } = [];
 
     /// <summary>By team, where its units stand while all choose their targets.</summary>
@@ -110,8 +110,8 @@ public sealed partial class Simulator
     internal Crowd air { get; } = new();
 
     /// <summary>
-    /// Another one of the same battle, before its step 0. Both answer questions for the newest step that either has
-    /// computed with a snapshot. Ask for it at once: it takes the content that is loaded now.
+    /// Another simulator of the same battle, before its step 0. Both answer questions for the newest step that
+    /// either has computed with a snapshot. Ask for it at once: it takes the content that is loaded now.
     /// </summary>
     public Simulator Twin() => new(battleConfig, this);
 
@@ -153,7 +153,8 @@ public sealed partial class Simulator
     /// end of the battle goes unnoticed until the next step with a snapshot.
     /// </param>
     /// <param name="isPast">
-    /// The battle has been further already: players go on with what they may do there, unless it ends here.
+    /// True while earlier steps are computed once more: what players may do still follows the newest one, unless the
+    /// battle ends here.
     /// </param>
     public SimulationStepState? Step(IReadOnlyList<PlayerInput>? inputs, bool generateState, bool isPast = false)
     {
@@ -163,7 +164,7 @@ public sealed partial class Simulator
         if (inputs != null)
             Input(inputs);
 
-        // Nothing is left to happen after the end but talk.
+        // After the end, players can only talk.
         if (finished)
             return generateState ? snapshot.BuildAfterEnd(CurrentStep) : null;
 
@@ -343,7 +344,7 @@ public sealed partial class Simulator
         }
     }
 
-    // Who dies leaves the list at once: the deaths that follow find it gone.
+    // A dying unit leaves the list at once: what other deaths set off doesn't find it any more.
     private void CommitAndReset(bool generateState)
     {
         foreach (var team in units)

@@ -19,7 +19,7 @@ public class Singleton : Node
     {
         SurvivesScenes = true;
         TextStyles.Load();
-        // The first one counts. A copy stands there unused.
+        // The first one counts; a second one is never used.
         if (instance is not { IsAlive: true })
             instance = this;
         Add(SoundPlayer, FloatingTextManager, LoaderSceneManager);
@@ -58,7 +58,7 @@ public class Singleton : Node
     /// <summary>The first-run tutorial leads the player: some ways are closed meanwhile.</summary>
     public bool IsTutorialRunning { get; set; }
 
-    /// <summary>Forgets the one that is.</summary>
+    /// <summary>Forgets the present one.</summary>
     /// <param name="root">Takes its place at once, before another thread that asks for one can make its own.</param>
     public static void Init(Singleton? root = null) => instance = root;
 

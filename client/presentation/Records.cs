@@ -68,7 +68,7 @@ public sealed record ArenaPrefabData(Words arenaName, Theme theme)
 
     public Sprite arenaImage { get; } = Toy(theme, isInhabited: true);
 
-    /// <summary>The same without its figures, for whoever lets them move.</summary>
+    /// <summary>The same without its figures, for code that lets them move.</summary>
     public Sprite land { get; } = Toy(theme, isInhabited: false);
 
     /// <summary>The land goes on beside the view, where the board lies in a battle.</summary>

@@ -27,7 +27,7 @@ public sealed class LanguageConfig
 
     private static Preferences? Preferences => ServiceProvider.host?.Platform.Preferences;
 
-    /// <summary>What the player has chosen, for who needs it before the game starts; null on the first run.</summary>
+    /// <summary>What the player has chosen, for code that needs it before the game starts; null on the first run.</summary>
     public SystemLanguage? ChosenIn(Preferences preferences)
     {
         var choice = preferences.GetInt(PreferenceKeys.Language, -1);

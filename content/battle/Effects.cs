@@ -75,7 +75,7 @@ internal static class Effects
         ShowDisplayInfo = (long)DisplayInfoTypes.Shield,
     };
 
-    /// <summary>It is gone, whatever protects it.</summary>
+    /// <summary>Removes the unit, whatever protects it.</summary>
     public static readonly Effect Vanish = _ => new EffectDefinition { Type = EffectModules.DestroyTarget };
 
     /// <summary>Towards where the effect comes from.</summary>
@@ -86,7 +86,7 @@ internal static class Effects
         ShowDisplayInfo = (long)DisplayInfoTypes.Attraction,
     };
 
-    /// <summary>The first time, and then not again for a while. Without chance, so that it is the same for both teams.</summary>
+    /// <summary>Happens, and then not again during the pause. Not by chance, so that it is the same for both teams.</summary>
     public static Effect NotTooOften(int pause, params Effect[] inner) => levels => new EffectDefinition
     {
         Type = EffectModules.Proc,
@@ -99,7 +99,7 @@ internal static class Effects
         ShowDisplayInfo = (long)(DisplayInfoTypes.Cooldown | DisplayInfoTypes.SpecialAttackGroup),
     };
 
-    /// <summary>Begins a little beside whoever causes it: ahead, and to the left.</summary>
+    /// <summary>Begins a little beside its origin: ahead, and to the left.</summary>
     public static Effect Beside(int ahead, int left, params Effect[] inner) => levels => new EffectDefinition
     {
         Type = EffectModules.Relocate,
@@ -125,7 +125,7 @@ internal static class Effects
         },
     };
 
-    /// <summary>Gone here, and there at once: so far ahead, seen from its own side.</summary>
+    /// <summary>Teleports the unit so far ahead, seen from its own side.</summary>
     public static Effect Blink(int ahead) => _ => new EffectDefinition
     {
         Type = EffectModules.Teleport,

@@ -38,9 +38,9 @@ internal sealed class Levels
     /// <summary>The same at every level.</summary>
     public IEnumerable<int> Steady(int value) => Enumerable.Repeat(value, Count);
 
-    /// <summary>Each level itself: what a card spawns is as high as the card.</summary>
+    /// <summary>The levels themselves, for units that have the level of the card that spawns them.</summary>
     public IEnumerable<int> Own => On(this);
 
-    /// <summary>The same shown levels, as a unit counts them that came with a card of another rarity.</summary>
+    /// <summary>The same shown levels, as they are counted for a unit of another rarity.</summary>
     public IEnumerable<int> On(Levels other) => Enumerable.Range(Starting - other.Starting + 1, Count);
 }

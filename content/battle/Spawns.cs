@@ -47,7 +47,7 @@ internal static class Spawns
         return spawner;
     };
 
-    /// <summary>Places are ahead of and beside whoever it comes from, wherever that one looks.</summary>
+    /// <summary>Places are ahead of and beside the unit that spawns, wherever it looks.</summary>
     public static Effect SpawnAhead(UnitTypes unit, int spawnTime, params (int X, int Y)[] places) => levels =>
     {
         var spawn = Spawn(unit, spawnTime, places)(levels);

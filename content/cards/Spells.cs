@@ -45,7 +45,7 @@ internal static class Spells
 
     /// <summary>Stuns where it strikes and leaps on from one to the next.</summary>
     public static readonly Card Thunder = new(CardTypes.Zap, "Thunder", RarityTypes.Rare, Cost: 3, ArenaTypes.Five,
-        // The chain's first link is the ground itself.
+        // The chain's first hit is on the ground where the card is played.
         Delayer(FXTypes.Zap, delay: 1, Area(200, Untold(Stun(8))), Chain(FXTypes.JumpingRay, hits: 5, every: 2, reach: 250, Damage(150, TowerPercent), Stun(8))))
     {
         Categories = CardCategories.Spell | CardCategories.SingleTarget,

@@ -60,7 +60,7 @@ internal static class Chests
         };
         for (var arena = 0; arena < Arenas; arena++)
         {
-            // A fifth more from arena to arena, except for the first.
+            // A fifth more from arena to arena, except in everybody's first chest.
             var percent = type == ChestTypes.TutorialBasic ? 100 : 100 + 20 * arena;
             chest.LevelData.Add(new ChestLevelData
             {

@@ -17,7 +17,7 @@ internal static class Ladder
         (ArenaTypes.Six, 2000, 180, 100),
     ];
 
-    // About a month apart for who plays an hour a day, so that the last one stays something to aim at.
+    // About a month apart for somebody who plays an hour a day, so that the last one stays something to aim at.
     private static readonly int[] leagues = [2600, 3200, 4000, 5000];
 
     public static ArenaCollection Arenas()
@@ -38,7 +38,7 @@ internal static class Ladder
                     [(int)RarityTypes.Normal] = Requests(copies: 10 + 4 * level, give: 2 + level / 2, perDay: 0),
                     [(int)RarityTypes.Rare] = Requests(copies: 2 + level, give: 1, perDay: 2),
                     [(int)RarityTypes.Epic] = Requests(copies: 1, give: 1, perDay: 1),
-                    // Legends are not begged for.
+                    // Legendary cards can't be asked for.
                     [(int)RarityTypes.Legendary] = Requests(copies: 0, give: 0, perDay: 0),
                 },
             });

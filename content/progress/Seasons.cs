@@ -16,7 +16,7 @@ internal static class Seasons
     // As many as there are sets of rewards.
     private const int Months = 3;
 
-    // Before any machine that runs the game: seasons are counted by the calendar.
+    // Earlier than any machine that runs the game: the calendar counts the seasons from here.
     private static readonly DateTime opening = new(2025, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private static readonly (RewardElement Free, RewardElement Pass)[] tiers =

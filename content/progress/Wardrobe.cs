@@ -6,7 +6,7 @@ namespace Content.Progress;
 /// <summary>How players show themselves: faces, colours, emotes and tower skins.</summary>
 internal static class Wardrobe
 {
-    /// <summary>Every card brings a face; the last ones are won.</summary>
+    /// <summary>Every card brings an avatar; those without a card, at the end, are won or bought.</summary>
     private static readonly (AvatarTypes Avatar, CardTypes Card, string Name)[] avatars =
     [
         (AvatarTypes.Soldier, CardTypes.Footman, "Squire"),

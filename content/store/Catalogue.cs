@@ -46,7 +46,7 @@ internal sealed class Catalogue
         Sell(gifts, 203, StoreProductFormatTypes.Standard_Free_LightBlue, Daily(Videos(2)), Chest(ChestTypes.Silver));
         Sell(gifts, 204, StoreProductFormatTypes.Standard_Free_Pink, Every(4 * Hour, Free()), Gold(25));
 
-        // Who has neither gold nor gems still has time. Else dearer than what the gold packs give back, or players would
+        // Players without gold or gems can watch videos. Gems cost more gold than the gold packs give for them, or players would
         // trade themselves rich.
         var gems = Zone(StoreZoneTypes.Gems, ZoneTitles.Gems, StoreZoneFormatTypes.Standard_Gems);
         Sell(gems, 300, StoreProductFormatTypes.Standard, Daily(Videos(2)), Gems(5));
@@ -108,7 +108,7 @@ internal sealed class Catalogue
         Sell(weekend, 1402, StoreProductFormatTypes.Offer_Yellow, When(Daily(Videos(2)), Weekend()), Cards(RarityTypes.Rare, 4, 4));
     }
 
-    /// <summary>Each opens by itself, so none comes before there is something to spend, and none comes back.</summary>
+    /// <summary>These open by themselves. So none comes before its player has something to spend, or once it is sold out.</summary>
     private void OfferAtLogin()
     {
         var welcome = Zone(StoreZoneTypes.Welcome, ZoneTitles.Welcome, StoreZoneFormatTypes.Interstitial_Special, RegionTypes.Interstitial);
@@ -200,7 +200,7 @@ internal sealed class Catalogue
         return product;
     }
 
-    /// <summary>Comes anew every week.</summary>
+    /// <summary>On offer for this long, and anew every week.</summary>
     private static StoreProduct For(int seconds, StoreProduct product)
     {
         product.Cycle = CycleTypes.Offer;

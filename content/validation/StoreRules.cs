@@ -37,12 +37,12 @@ internal static class StoreRules
                 yield return $"Product {product.Type} holds more than one chest, and only one opens";
             if (product.Cost < 1 && !product.AddCardCost && product.Currency != CurrencyTypes.Free)
                 yield return $"Product {product.Type} costs {product.Cost} {product.Currency}";
-            // Else watching would bring more than playing.
+            // Otherwise watching would bring more than playing.
             if (product.Currency == CurrencyTypes.VideoReward && product.MaxAmount == 0 && product.CoolDownSeconds == 0)
                 yield return $"Product {product.Type} is given for films without end";
         }
 
-        // Gold for gems and back again must not pay, and what an upgrade lacks costs a gem for every 20 gold.
+        // Changing gold into gems and back must bring nothing. An upgrade, too, takes a gem for every 20 gold that are missing.
         var goldForGem = Rate(store, CurrencyTypes.Gems, item => item.GoldParameters?.Amount).Append(Const.GOLD_PER_GEM).Max();
         var gemForGold = Rate(store, CurrencyTypes.Gold, item => item.GemParameters?.Amount).Select(gems => 1 / gems).DefaultIfEmpty(double.MaxValue).Min();
         if (gemForGold <= goldForGem)

@@ -11,7 +11,7 @@ public sealed partial class ArenaData : BaseDataLoader<ArenaData, ArenaCollectio
     /// <summary>The ladder: an arena's <c>level</c> is its index.</summary>
     public static IReadOnlyList<ArenaData> arenasByLevel { get; private set; } = [];
 
-    /// <summary>Half of what the highest arena takes.</summary>
+    /// <summary>Half of the trophies that the highest arena takes.</summary>
     public static int HalfThropies => arenasByLevel.Count == 0 ? 0 : arenasByLevel[^1].Trophies / 2;
 
     public static void Load(byte[] data)

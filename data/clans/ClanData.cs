@@ -6,7 +6,7 @@ namespace Simulation.Messages;
 
 public sealed partial class ClanData
 {
-    /// <summary>As last counted by <see cref="UpdateOnlineMembers"/>. It doesn't travel.</summary>
+    /// <summary>As last counted by <see cref="UpdateOnlineMembers"/>; never sent.</summary>
     public int OnlineMembers { get; set; }
 
     public int EmblemIcon => Icon / 100;

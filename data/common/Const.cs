@@ -100,7 +100,7 @@ public static class Const
         max = Vector2i.Min(rectangle.Max.ToVector2i() / CELL_SIZE, new Vector2i(sizeX - 1, sizeY - 1));
     }
 
-    /// <summary>Whether others can read the name in one line, and nothing beside it changes its place.</summary>
+    /// <summary>Whether others can read the name in one line, and it doesn't turn the text beside it around.</summary>
     public static bool IsLegible(string name)
     {
         var isVisible = false;

@@ -5,8 +5,8 @@ using System.Text;
 namespace Simulation.Utils;
 
 /// <summary>
-/// How a guest finds out that a game is the one that he knows, although its address has changed: it knows his secret, and
-/// neither of them says it.
+/// Lets a guest find out that a game is one he has been to, although its address has changed: the game proves that it knows his
+/// secret, and neither of them sends it.
 /// </summary>
 public static class Recognition
 {

@@ -23,7 +23,7 @@ public sealed partial class DamageParameters : IDisplayInfo
         var damageNext = Damage[indexNext];
         var infos = new List<DisplayInfo>();
 
-        // The mask asks for Damage in an area too: only the row that appears is another.
+        // In an area, too, the mask asks for Damage; only the row that appears is of another type.
         DisplayInfo.Add(infos, showDisplayInfo, DisplayInfoTypes.Damage, damage, damageNext);
         if (inArea && infos.Count > 0)
             infos[0].type = DisplayInfoTypes.AreaDamage;

@@ -42,7 +42,7 @@ public sealed class DataFileLoader(
             var description = Describe(file, content);
             if (known?.Contains(description) == false)
             {
-                // The server still has it as it was.
+                // Nothing is lost: the server sends the file again.
                 Console.WriteLine($"{file.FileName} is missing or damaged.");
                 file.Load(nothing);
                 continue;
@@ -96,7 +96,7 @@ public sealed class DataFileLoader(
             Store(file.FileName, content);
             descriptions[file.Id] = Describe(file, content);
             Count(file);
-            // Until then, what has arrived counts as damaged: a start that is cut off asks for it again.
+            // Only now: if the start is cut off before, what has arrived counts as damaged and is asked for again.
             if (IsComplete)
                 Store(Checksums, Encoding.UTF8.GetBytes(string.Join('\n', descriptions.Values)));
         }
@@ -142,7 +142,7 @@ public sealed class DataFileLoader(
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // It is loaded. The next start asks for it again.
+            // The content is in use all the same. The next start asks the server for it again.
             Console.WriteLine($"{fileName} isn't kept: {exception.Message}");
         }
     }

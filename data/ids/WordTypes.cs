@@ -39,7 +39,7 @@ public enum WordTypes
     MemberDemoteCoolDown = 48,
     MemberPromoteCoolDown = 49,
 
-    // Never sent: this machine says it of itself.
+    // Never sent by a server: the client shows it when it can't save.
     NotSaved = 1000,
     ClanCreateInvalid = 1001,
     ClanCreateNotEnoughGold = 1002,

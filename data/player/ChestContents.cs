@@ -2,7 +2,7 @@ namespace Simulation.Messages;
 
 public sealed partial class ChestContents
 {
-    /// <summary>Cards that the player didn't have before. They aren't sent: whoever puts the new state in place tells.</summary>
+    /// <summary>Cards that the player didn't have before. Never sent: the client compares them with its old state.</summary>
     public HashSet<int> Discovered { get; } = [];
 
     public void Discover(ProfileData before) =>

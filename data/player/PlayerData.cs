@@ -58,7 +58,7 @@ public sealed partial class PlayerData
         return true;
     }
 
-    /// <summary>The queued chest loses no time when the player comes back late.</summary>
+    /// <summary>When the last chest that was opening is done. The queued one starts then, however late the player comes back.</summary>
     private uint LatestEnd()
     {
         var latest = 0u;

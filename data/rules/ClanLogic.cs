@@ -72,7 +72,7 @@ public static class ClanLogic
         [NotNullWhen(true)] out Chat? chat)
     {
         chat = null;
-        // Whoever hands the clan over steps down: the new leader's line tells both.
+        // An owner who hands the clan over is demoted: the line about the new owner tells both.
         var isStepDown = message.Type == ClanMessageTypes.Demote && message.PlayerId.Equals(message.TargetMember);
         if (isStepDown || !IsReported(message.Type, targetProfile, now))
             return false;
@@ -102,7 +102,7 @@ public static class ClanLogic
             && ArenaData.TryGetDonationData(arenaLevel, card.RarityType, out arenaDonationData);
     }
 
-    /// <summary>Whoever only looked in leaves no trace: what he has said meanwhile goes with him.</summary>
+    /// <summary>A member who leaves after a very short stay takes along what he has said.</summary>
     public static bool IsForgotten(Chat chat, ProfileData gone, DateTime now) =>
         gone.PlayerId.Equals(chat.PlayerId) && chat.DateTime >= gone.ClanJoinDate && HasOnlyLookedIn(gone, now);
 

@@ -15,7 +15,7 @@ public sealed partial class StoreState
                 || Duration > 0
                 || (Currency == StoreProduct.Types.CurrencyTypes.VideoReward && Cost > 1);
 
-            /// <summary>Missing gold may be paid with gems. Not for gems: that could take more than it brings.</summary>
+            /// <summary>Missing gold may be paid with gems. Not for gem packs: that could take more than it brings.</summary>
             public bool AllowsExchange => ItemStates.All(static item => item.ContentType != ContentTypes.Gems);
 
             public static partial class Types

@@ -13,7 +13,7 @@ public sealed partial class BattleTutorial
         foreach (var input in FixedInputs)
             Play(input);
 
-        // A round that gets nowhere would never reach the end of the battle.
+        // Inputs that repeat without taking any time would never reach the end of the battle.
         if (RepeatInputs.Sum(input => input.StepDelta) <= 0)
             return messages;
 

@@ -9,13 +9,13 @@ public readonly record struct UseCardData(CardTypes Type, int DeckSlot)
     public int CardType => (int)Type;
 }
 
-/// <summary>What the first steps leave behind: a new account goes on from there, also for those who have skipped them.</summary>
+/// <summary>What a player has after the tutorial. A new account begins with it, also when the tutorial was skipped.</summary>
 public static class FirstDeck
 {
-    /// <summary>The card that is made better.</summary>
+    /// <summary>The card that is upgraded in the tutorial.</summary>
     public const CardTypes Upgraded = CardTypes.Riflemen;
 
-    /// <summary>What is in the chests on the way. The first pays for the better card.</summary>
+    /// <summary>What is in the tutorial's chests. The first pays for the upgrade.</summary>
     public static IReadOnlyList<ChestContents> Chests { get; } =
     [
         Chest(gold: 5, CardTypes.Footman, CardTypes.Arrow_Volley, CardTypes.Riflemen),

@@ -69,7 +69,7 @@ public sealed class AnimatorLayer(Animator animator)
         playhead.Start(state.Clip, state.Loops, normalisedTime);
         if (left != null)
             animator.RaiseExited(left);
-        // Whoever heard that may have gone elsewhere.
+        // A listener may have gone to another state.
         if (Current == state)
             animator.RaiseEntered(state);
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A value that a property has reached at a time, in seconds, and how it gets there; evenly by itself.</summary>
+/// <summary>A value that a property has reached at a time, in seconds, and how it gets there; without an ease, evenly.</summary>
 public readonly record struct Key<T>(float Time, T Value, Func<float, float>? Ease = null)
 {
     public static implicit operator Key<T>((float Time, T Value) key) => new(key.Time, key.Value);

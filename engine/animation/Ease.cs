@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Ways from 0 to 1. Some leave that range in between, and nobody holds them back.</summary>
+/// <summary>Ways from 0 to 1. Some leave that range in between, and their values aren't limited.</summary>
 public static class Ease
 {
     /// <summary>When <see cref="Bounce"/> first meets the end.</summary>

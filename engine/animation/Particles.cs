@@ -128,7 +128,7 @@ public class Particles : Node
         for (var i = 0; i < parts.Length; i++)
         {
             parts[i] = part;
-            // All places are drawn, so what isn't needed has no size.
+            // The whole array is drawn, so unused places get no size.
             places[i] = default;
             if (i >= flying.Count)
                 continue;

@@ -5,8 +5,8 @@ namespace Engine;
 public partial class Node
 {
     /// <summary>
-    /// Stops the pointer: what lies behind gets nothing. So are all nodes that handle pointer events; panels that only
-    /// cover something are told to.
+    /// Stops the pointer: what lies behind gets nothing. Nodes that handle pointer events always do; a panel that only covers
+    /// something has to be told.
     /// </summary>
     public bool Touchable { get; set; }
 

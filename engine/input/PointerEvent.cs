@@ -18,7 +18,7 @@ public sealed class PointerEvent(long id)
     /// <summary>Lines of the mouse wheel; up and right are positive.</summary>
     public Vector2 Wheel { get; internal set; }
 
-    /// <summary>The topmost node under the press, whoever handled it.</summary>
+    /// <summary>The topmost node under the press, whichever node handled it.</summary>
     public Node? Pressed { get; internal set; }
 
     /// <summary>The topmost node under the pointer.</summary>
@@ -30,7 +30,7 @@ public sealed class PointerEvent(long id)
     /// <summary>Pressed in this frame. A quick tap may begin and end in one.</summary>
     public bool Began { get; internal set; }
 
-    /// <summary>Goes on a quick series of clicks that began on what lay there before.</summary>
+    /// <summary>Belongs to a quick series of clicks that began on another node, which lay there before.</summary>
     public bool IsLate { get; internal set; }
 
     /// <summary>Released in this frame.</summary>

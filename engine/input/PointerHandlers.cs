@@ -35,7 +35,7 @@ public interface IPointerClick : IPointerHandler
 {
     void OnPointerClick(PointerEvent e);
 
-    /// <summary>Whether it takes the last of a quick series of clicks that began on something else in its place.</summary>
+    /// <summary>Whether the node takes the last of a quick series of clicks that began on another node in its place.</summary>
     bool TakesHaste => true;
 }
 

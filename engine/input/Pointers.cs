@@ -112,8 +112,8 @@ public sealed class Pointers
         pointer.IsLate = lastClicker != null && stage.RealTime - lastReleaseTime < DoubleClickSeconds
             && Vector2.Distance(pointer.Position, lastClickPosition) < DragThreshold
             && Handler<IPointerClick>(TopmostAt(lastClickPosition)) != lastClicker;
-        // The first click has just closed or opened a window there: whoever clicks two or three times by habit didn't mean what
-        // is there now.
+        // The first click has just closed or opened a window there. A player who clicks two or three times by habit didn't mean
+        // what is there now.
         if (pointer.IsLate && (stage.RealTime - lastClickTime < DoubleClickSeconds || clicker is IPointerClick { TakesHaste: false }))
             return;
 

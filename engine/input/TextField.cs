@@ -67,7 +67,7 @@ public class TextField : Node, IPointerDown, IDrag
     /// <summary>The field to which Tab leads.</summary>
     public TextField? Next { get; set; }
 
-    /// <summary>Off where Enter may be refused: the player writes on, until whoever hears Submitted ends it.</summary>
+    /// <summary>Turn it off where Enter may be refused: the player writes on until a listener of Submitted ends it.</summary>
     public bool LeavesOnEnter { get; set; } = true;
 
     public string Text

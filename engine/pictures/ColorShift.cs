@@ -29,7 +29,7 @@ public readonly record struct ColorShift(float Hue, float Saturation, float Brig
         }
     }
 
-    /// <summary>Part by part, also beyond the ends.</summary>
+    /// <summary>Each value by itself, also for t below 0 or above 1.</summary>
     public static ColorShift Mix(ColorShift a, ColorShift b, float t) => new(
         a.Hue + (b.Hue - a.Hue) * t,
         a.Saturation + (b.Saturation - a.Saturation) * t,

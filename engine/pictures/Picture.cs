@@ -119,7 +119,7 @@ public class Picture : Node
             filter?.Dispose();
         filter = null;
         isFiltered = ownsFilter = false;
-        // Somebody may still hold the node.
+        // Other code may still hold the node, and mustn't keep the texture with it.
         Texture = null;
     }
 

@@ -53,7 +53,7 @@ public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float
     {
         var matrix = canvas.TotalMatrix;
         var onScreen = matrix.MapRect(place);
-        // Baking rounds up, and so may whoever asked for the size.
+        // Baking rounds sizes up, and so may the code that asked for this one.
         const float rounding = 1.5f;
         if (!IsAsBaked(matrix) || MathF.Abs(onScreen.Width - Part.Width) > rounding || MathF.Abs(onScreen.Height - Part.Height) > rounding)
             return false;
@@ -65,7 +65,7 @@ public sealed record Texture(SKImage Image, SKRectI Part, float Scale = 1, float
         return true;
     }
 
-    /// <summary>Neither turned nor growing just now: a pixel for a pixel.</summary>
+    /// <summary>Whether each pixel of the image meets one of the screen: neither turned nor growing just now.</summary>
     private bool IsAsBaked(SKMatrix matrix) =>
         matrix is { SkewX: 0, SkewY: 0 } && MathF.Abs(matrix.ScaleX / Scale - 1) < 0.001f && MathF.Abs(matrix.ScaleY / Scale - 1) < 0.001f;
 

@@ -57,7 +57,7 @@ public sealed class Preferences
             isChanged |= values.Remove(name);
     }
 
-    /// <summary>Writes what has changed. The old file stays whole until the new one is; a full disk only costs the memory.</summary>
+    /// <summary>Writes what has changed. The old file stays whole until the new one is. On a full disk, nothing is saved.</summary>
     public void Save()
     {
         lock (valuesLock)
@@ -76,7 +76,7 @@ public sealed class Preferences
         }
     }
 
-    /// <summary>Whoever can repair it finds it beside the new one.</summary>
+    /// <summary>Keeps a damaged file beside the new one, for somebody who can repair it.</summary>
     private void SetAside()
     {
         try

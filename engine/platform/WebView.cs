@@ -9,7 +9,7 @@ public interface IWebView
     void Call(string command, params object[] arguments);
 }
 
-/// <summary>Records the commands. Whoever wants a page hears that there is none.</summary>
+/// <summary>Records the commands, and answers every wish for a page that there is none.</summary>
 public sealed class LocalWebView : IWebView
 {
     public event Action<string, string>? Told;

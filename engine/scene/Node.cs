@@ -20,7 +20,7 @@ public partial class Node
     public Stage? StageOrNull { get; private set; }
     public Stage Stage => StageOrNull ?? throw new InvalidOperationException($"{Path} stands on no stage.");
 
-    /// <summary>Lives. An inactive node and all below it cost nothing.</summary>
+    /// <summary>False switches the node off with all below it; then they cost nothing.</summary>
     public bool Active
     {
         get => active;

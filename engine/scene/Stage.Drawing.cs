@@ -31,8 +31,8 @@ public sealed partial class Stage
     internal void Dim(SKColor fog) => Dimness = fog.WithAlpha((byte)(255 - (255 - Dimness.Alpha) * (255 - fog.Alpha) / 255));
 
     /// <summary>
-    /// All layers that can be seen, from back to front: the roots, and every node with an order. Whoever walks down
-    /// from one leaves out the layers below it. The list is valid until the next call.
+    /// All layers that can be seen, from back to front: the roots, and every node with an order. A walk down from one of them
+    /// has to leave out the layers below it. The list is valid until the next call.
     /// </summary>
     internal List<Node> Layers()
     {

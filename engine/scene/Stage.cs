@@ -170,7 +170,7 @@ public sealed partial class Stage
         }
     }
 
-    /// <summary>Starts all who are new, and whoever they bring along.</summary>
+    /// <summary>Starts all new nodes, and those that they add while they start.</summary>
     private void Start()
     {
         bool isMore;

@@ -70,7 +70,7 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
     /// <summary>The content has moved or changed its size, by whatever; carries the normalised position.</summary>
     public event Action<Vector2>? PositionChanged;
 
-    /// <summary>The player takes the content in hand: whoever moves it lets go.</summary>
+    /// <summary>The player takes hold of the content: code that moves it should stop.</summary>
     public event Action? DragBegan;
 
     /// <summary>The content is where this frame will show it, moved or not: time to place what follows it.</summary>
@@ -154,7 +154,7 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
         var lines = e.Wheel;
         if (!Vertical && lines.X == 0)
         {
-            // An upright wheel turns the page of the view around before it moves this one sideways.
+            // Inside a view that scrolls up and down, the wheel moves that view, and not this one sideways.
             if (Parent?.Above<ScrollView>() is { Vertical: true } around)
             {
                 around.OnWheel(e);

@@ -21,7 +21,7 @@ public sealed class Mixer
     public SoundGroup Music { get; } = new();
     public SoundGroup Effects { get; } = new();
 
-    /// <summary>Somebody listens, and asks for samples in time.</summary>
+    /// <summary>A sound card plays the mix, and asks for samples in time.</summary>
     internal bool IsHeard { get; set; }
 
     /// <summary>Fills the buffer with left and right samples in turn.</summary>
@@ -45,7 +45,7 @@ public sealed class Mixer
     {
         if (IsHeard)
             return;
-        // Nothing is added up for nobody.
+        // Without a sound card nothing is mixed; sounds only go on.
         silentSamples += seconds * Sound.Rate;
         var samples = (int)silentSamples;
         silentSamples -= samples;

@@ -17,7 +17,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     private const int PausedWaitMilliseconds = 50;
     private const int RestingFrameRate = 30;
 
-    /// <summary>Nobody has touched anything for so long.</summary>
+    /// <summary>Without any input for so long, fewer frames will do.</summary>
     private const ulong SecondsUntilRest = 5;
 
     private readonly Stage stage;
@@ -53,7 +53,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         var withOpenGl = !(usesOpenGl ?? HasGraphicsCard) ? null : OpenWithOpenGl(title, acceptsSoftware: usesOpenGl == true, out window);
         surface = withOpenGl as IWindowSurface ?? new ProcessorSurface(window = Open(title, 0));
 
-        // At once: whoever has started the game sees that something happens.
+        // Shown at once, so that the player sees that something happens.
         SDL_ShowWindow(window);
         surface.BackBuffer().Canvas.Clear(ground);
         surface.Present();
@@ -143,15 +143,15 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         }
         stage.EndFrame();
 
-        // The display may not wait for its refresh. Counted from frame to frame, what a sleep takes too long doesn't add
-        // up, so that nobody has to spin until the very moment.
+        // Drawing may not wait for the display's refresh, so the loop sleeps. Times are counted from frame to frame: a sleep that
+        // takes too long doesn't add up, and nothing has to spin until the very moment.
         var isResting = MayRest && surface is ProcessorSurface && now - lastInput > SecondsUntilRest * 1_000_000_000;
         nextFrame = Math.Max(nextFrame + 1_000_000_000 / (ulong)Math.Max(1, isResting ? RestingFrameRate : FrameRate), now);
         var end = SDL_GetTicksNS();
         if (nextFrame <= end || isMinimised)
             return;
 
-        // Who touches the screen again isn't kept waiting.
+        // Input ends the rest at once.
         if (isResting)
             SDL_WaitEventTimeout(null, (int)((nextFrame - end) / 1_000_000));
         else

@@ -24,7 +24,7 @@ internal sealed unsafe class GlSurface : IWindowSurface
         if (context == null)
             throw new InvalidOperationException($"No OpenGL: {SDL_GetError()}");
 
-        // Adaptive, else plain.
+        // Adaptive vertical synchronisation, else the plain one.
         if (!SDL_GL_SetSwapInterval(-1))
             SDL_GL_SetSwapInterval(1);
 
@@ -44,7 +44,7 @@ internal sealed unsafe class GlSurface : IWindowSurface
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
     }
 
-    /// <summary>Whether a driver only plays the graphics card.</summary>
+    /// <summary>Whether the driver only imitates a graphics card, on the processor.</summary>
     public bool IsSoftware
     {
         get

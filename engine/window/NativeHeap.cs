@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Where pictures lie.</summary>
+/// <summary>The memory outside of .NET, in which pictures lie.</summary>
 public static unsafe class NativeHeap
 {
     // A picture of 256 × 256.
@@ -11,9 +11,7 @@ public static unsafe class NativeHeap
     // As malloc.h names it.
     private const int M_MMAP_THRESHOLD = -3;
 
-    /// <summary>
-    /// Otherwise glibc gives memory back and takes it again in every frame of a software OpenGL, which costs 25 ms.
-    /// </summary>
+    /// <summary>Keeps glibc from giving memory back and taking it again in every frame of a software OpenGL, which costs 25 ms.</summary>
     internal static void KeepMemory()
     {
         if (OperatingSystem.IsLinux())

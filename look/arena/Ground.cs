@@ -357,7 +357,7 @@ public sealed partial class Ground(SKCanvas canvas, Theme theme) : IDisposable
     private SKPath Band(SKRect land, float top, float bottom)
     {
         using var band = new SKPathBuilder();
-        // Whoever begins further out draws the same waves.
+        // On a fixed grid, so that the waves are the same when more land is painted.
         var (left, right) = (MathF.Floor(land.Left / 12) * 12 - 12, land.Right + 12);
         band.MoveTo(left, top);
         for (var x = left; x <= right; x += 12)

@@ -19,7 +19,7 @@ public static class Island
     private static readonly Inhabitant acornling = new(Troops.Acornling, 404, 362, 1.05f, TeamPaint.Blue);
     private static readonly Inhabitant friend = new(Troops.Acornling, 430, 352, 1.05f, TeamPaint.Blue, Facing: 45);
 
-    /// <summary>Who lives there, for whoever lets them move. The farthest come first.</summary>
+    /// <summary>The figures that live there, for code that lets them move. The farthest come first.</summary>
     public static IReadOnlyList<Inhabitant> Inhabitants { get; } =
         [gooseknight, squire, ranger with { X = 236, Y = 262 }, lampmoth, friend, stargazer, acornling];
 

@@ -7,7 +7,7 @@ public static class Aims
 {
     private const float Border = 5;
 
-    /// <summary>The rim of the board is no border that anybody could cross: there, areas go on beyond it.</summary>
+    /// <summary>How far areas go on beyond the rim of the board, so that no border shows there: nobody could cross it.</summary>
     private const float Beyond = 40;
 
     private static readonly SKColor closed = new(0x3A, 0x3C, 0x66, 84);

@@ -55,7 +55,7 @@ public readonly record struct Pose(Motion Motion, float Phase, float Facing)
     /// <summary>0 to 1: how far the figure has toppled.</summary>
     public float Fall => Motion == Motion.Death ? Phase * 6 / 5 : 0;
 
-    /// <summary>How much taller than usual; the width answers.</summary>
+    /// <summary>How much taller than usual; the figure gets narrower in return.</summary>
     public float Stretch => Motion switch
     {
         Motion.Idle => Wave(0) * 0.025f,

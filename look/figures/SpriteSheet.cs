@@ -56,7 +56,7 @@ public sealed class SpriteSheet : IDisposable
         canvas.Restore();
     }
 
-    /// <summary>Frees the pictures. They are baked anew for whoever asks again.</summary>
+    /// <summary>Frees the pictures. They are baked anew when they are needed again.</summary>
     public void Dispose()
     {
         lock (painting)

@@ -41,7 +41,7 @@ public sealed partial class Account
 
     public DataMessage Update() => WriteState(new DataMessage { Type = DataMessageTypes.UpdateData });
 
-    /// <summary>Whoever hasn't been here this week hasn't given anything in it.</summary>
+    /// <summary>Nothing for a player who hasn't been here this week: the stored number is from an earlier one.</summary>
     public int WeekDonationsAt(uint time)
     {
         var week = (uint)ConfigData.config.DayCycleSeconds * DaysPerWeek;
@@ -58,7 +58,7 @@ public sealed partial class Account
         foreach (var card in cards)
             card.Level = Math.Min(card.Level, RarityData.Data[CardData.Data[card.Type].RarityType].MaxLevel);
 
-        // Every card brings its faces, also the first ones and those that were here before them.
+        // Every card brings its avatars, also the first cards, and those that the player had before there were any.
         var faces = cards.SelectMany(card => AvatarData.CardUnlock.GetValueOrDefault(card.Type) ?? []);
         Player.InventoryAvatars.AddRange(faces.Except(Player.InventoryAvatars).ToArray());
 

@@ -15,14 +15,14 @@ internal sealed class AccountBook(Vault vault, IEnumerable<(Guid Id, Account Acc
 
     public Account? FindByGoogleId(string googleId) => All.FirstOrDefault(account => Secrets.Match(account.Player.GoogleId, googleId));
 
-    /// <summary>Copied at once: from here on there is something to lose.</summary>
+    /// <summary>The database is copied at once: with a new account, there is something to lose.</summary>
     public void Add(Account account)
     {
         accounts.Save(account.Id, account);
         vault.AfterSaving(vault.CopySoon);
     }
 
-    /// <summary>Notes that the account may change in this turn. Whoever was erased stays erased, although a battle may still hold the account.</summary>
+    /// <summary>Notes that the account may change in this turn. An erased one stays erased, also if a battle still holds it.</summary>
     public void Save(Account account)
     {
         if (Find(account.Id) == account)

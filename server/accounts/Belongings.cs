@@ -98,7 +98,7 @@ internal sealed class Belongings(World world, Gifts gifts)
 
     public static bool IsCountry(string code) => code.Length == CountryLetters && code.All(char.IsAsciiLetterUpper);
 
-    /// <summary>The client tells the stage that it leaves behind.</summary>
+    /// <summary>The request names the stage that the player has just left behind.</summary>
     public bool RateUs(Account account, DataMessage request, DataMessage answer)
     {
         var player = account.Player;
@@ -117,7 +117,7 @@ internal sealed class Belongings(World world, Gifts gifts)
                 break;
 
             default:
-                // Never again, also without a reward.
+                // The player is never asked again, also without a reward.
                 player.RateUs = Done;
                 break;
         }

@@ -14,7 +14,7 @@ namespace Server.Accounts;
 internal sealed class Logins(
     World world, ServerState status, DayKeeper days, StoreKeeper store, SeasonKeeper seasons, ClanHall hall, BattleServer battles, Homecoming homecoming)
 {
-    /// <summary>Of a sign-in.</summary>
+    /// <summary>Characters in the id of a sign-in.</summary>
     private const int LongestId = 200;
 
     /// <summary>The player, or null when the client has to sign up first, or can't just now.</summary>
@@ -57,19 +57,19 @@ internal sealed class Logins(
     /// Binds the player to an account of the platform's sign-in, or tells whom that one belongs to. Its owner
     /// then comes in from this device too, by a device id of its own.
     /// </summary>
-    /// <param name="account">None during the first steps: those who come back needn't take them again.</param>
+    /// <param name="account">Null in the tutorial: players who come back needn't play it again.</param>
     public DataMessage SignInWithGoogle(Doorkeeper.Visit visit, Account? account, string googleId)
     {
         var answer = new DataMessage { Type = DataMessageTypes.GoogleLogin };
         if (googleId.Length is 0 or > LongestId || !status.IsSignedIn(googleId))
             return answer;
 
-        // Also a right one is refused then: otherwise one could go on trying until it isn't.
+        // After too many tries, a correct id is refused, too: otherwise one could go on guessing until it isn't.
         if (!(account != null && Secrets.Match(account.Player.GoogleId, googleId)) && !visit.MayTrySignIn())
             return answer;
 
         var owner = world.Accounts.FindByGoogleId(googleId);
-        // Anybody could have made it, so it opens nothing. It only holds where its player is logged in already.
+        // Anybody could have made up this id, so it gives access to nobody. It only counts where its player is logged in already.
         if (IsMereName(googleId) && (account == null || owner != account))
             return answer;
 
@@ -84,14 +84,14 @@ internal sealed class Logins(
             return answer;
         }
 
-        // Bound to the new player by the login that follows.
+        // The login that follows binds it to the new player.
         if (account == null)
         {
             answer.PlayerData = new PlayerData();
             return answer;
         }
 
-        // Another sign-in belongs to the player already. Only a mere name may be replaced, by something better.
+        // The player has another sign-in already. Only a mere name may be replaced, by something better.
         if (owner == null && account.Player.GoogleId.Length > 0 && !IsMereName(account.Player.GoogleId))
             return answer;
 
@@ -110,7 +110,7 @@ internal sealed class Logins(
         return answers;
     }
 
-    /// <summary>The sign-ins of an earlier client: whoever knew the name could write them.</summary>
+    /// <summary>An earlier client's sign-ins hold nothing but a name: anybody who knew it could write them.</summary>
     private static bool IsMereName(string googleId) => googleId.StartsWith("house:", StringComparison.OrdinalIgnoreCase);
 
     private Account? Find(PlayerData identity) =>

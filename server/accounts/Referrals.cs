@@ -20,7 +20,7 @@ internal sealed class Referrals(World world, Mailbox mailbox)
             account.Player.Gems += config.ReferredReward;
         }
 
-        // Not kept: the client never acknowledges it.
+        // Sent, but not kept until the client acknowledges it: it never does.
         var told = Mailbox.Wrap(new EventMessage
         {
             Referral = new Referral

@@ -22,28 +22,28 @@ internal sealed class Battle : IDisposable
     /// <summary>How far ahead inputs are stamped, so that they reach both clients before their step.</summary>
     private const int Lead = 10;
 
-    // Clients that have stayed open wait for a server that begins again further back.
+    // How often the battle is saved. A restarted server goes on that far back, and clients that are still there wait for it.
     private const int StepsPerRecord = 10;
 
-    // A fast player manages two inputs in a step. Whoever sends more is no player.
+    // A fast player manages two inputs in a step. A client that sends more is no player's.
     private const int MostInputs = 20;
 
     // The whole history has to fit into one message. Cards count for more than talk.
     private const int LongestTalk = 300;
     private const int LongestHistory = 600;
 
-    // Whoever has left a battle among friends wants the next one: it is over within seconds.
+    // A friendly battle that everybody has left takes so many steps at once: within seconds, the next one can begin.
     private const int StepsWhenDeserted = 20;
 
     private static readonly TimeSpan stepTime = TimeSpan.FromMilliseconds(100);
 
-    // A client has its scene to load; if none comes, the battle begins without.
+    // Clients have a scene to load. After this time, the battle begins without them.
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
-    // After a break, a client may try the old server for half a minute first.
+    // The same after the server was restarted: a client may try the old one for half a minute first.
     private static readonly TimeSpan longPatience = TimeSpan.FromMinutes(1);
 
-    // One that was just cut off comes back for the end.
+    // How long a battle waits for players who were cut off and may come back to see its end.
     private static readonly TimeSpan afterglow = TimeSpan.FromSeconds(30);
 
     private readonly World world;
@@ -121,7 +121,7 @@ internal sealed class Battle : IDisposable
         Step = Math.Max(0, simulator.CurrentStep),
     };
 
-    /// <summary>From here it goes on after the server's next start, however this one ends.</summary>
+    /// <summary>Saves the battle as it is: after the server's next start it goes on from here, however this one ends.</summary>
     public void Keep()
     {
         var state = Describe().Clone();
@@ -153,7 +153,7 @@ internal sealed class Battle : IDisposable
             computer.WaitsForFirstCard &= Seats.All(seat => seat.History.StepInputs.All(step => step.Input.Type != PlayerInput.Types.PlayerInputTypes.PlayCard));
     }
 
-    /// <summary>Nobody wins and nobody loses.</summary>
+    /// <summary>Ends a battle that can't go on: nobody wins and nobody loses.</summary>
     public void CallOff()
     {
         draw = Config.PlayerInfos.ToDictionary(info => info.PlayerId.Guid, _ => new PlayerResult { result = BattleResults.Draw });
@@ -199,9 +199,9 @@ internal sealed class Battle : IDisposable
         }
     }
 
-    /// <summary>All of it at once, for whoever wants to know how it ends and not how it travels.</summary>
+    /// <summary>Plays the whole battle at once, without a network, to find out how it ends.</summary>
     /// <param name="seat">Of the player without a client.</param>
-    /// <param name="sitDown">Answers how he plays.</param>
+    /// <param name="sitDown">Returns what plays the cards of that player, step by step.</param>
     /// <returns>How long it would have taken.</returns>
     public TimeSpan Hurry(Seat seat, Func<Simulator, Guid, Func<SimulationStepState, PlayerInput?>> sitDown)
     {
@@ -318,13 +318,13 @@ internal sealed class Battle : IDisposable
         return false;
     }
 
-    /// <summary>To the end, without anybody who would see it.</summary>
+    /// <summary>Brings a battle that everybody has left closer to its end.</summary>
     private void RunAhead()
     {
         for (var i = 0; i < StepsWhenDeserted && finished == 0; i++)
         {
             Step();
-            // Whoever comes back after all finds it at its usual pace.
+            // The battle's clock moves along, so that a player who comes back after all finds it at its usual pace.
             firstStep++;
         }
     }
@@ -362,7 +362,7 @@ internal sealed class Battle : IDisposable
         return state;
     }
 
-    /// <summary>One message a step, and only when something was done: clients know how to wait.</summary>
+    /// <summary>One message a step, and only when something was done: clients compute all other steps by their own clock.</summary>
     private void Relay(int step)
     {
         var message = new BattleMessage { Type = BattleMessageTypes.PlayerInput, Step = step };

@@ -14,7 +14,7 @@ internal sealed class BattleServer(World world, ConnectionListener<BattleMessage
 
     public IReadOnlyCollection<Battle> All => battles.Values;
 
-    /// <summary>Lets players in, once the battles of an earlier server are there: whoever comes back too early would be sent home.</summary>
+    /// <summary>Lets players in, once the battles of an earlier server are there: otherwise their players would be sent home.</summary>
     public void Open() => _ = listener.ServeAllAsync(doorkeeper, ServeAsync);
 
     public bool Has(string battle) => battles.ContainsKey(battle);
@@ -41,7 +41,7 @@ internal sealed class BattleServer(World world, ConnectionListener<BattleMessage
         return Invite(battle, seat);
     }
 
-    /// <summary>Also when the computer does it in the player's name.</summary>
+    /// <summary>True also for neighbours, for whom the computer plays.</summary>
     public bool IsFighting(Guid player) => battles.Values.Any(battle => battle.Results == null && battle.Seats.Any(seat => seat.Info.PlayerId == player));
 
     /// <summary>The player's client is in a battle, and not only invited to one.</summary>
@@ -79,7 +79,7 @@ internal sealed class BattleServer(World world, ConnectionListener<BattleMessage
                 if (!visit.MayAsk())
                     throw new InvalidDataException("Too many messages from one address.");
 
-                // Nothing to save, so it needn't wait for those who have.
+                // Not awaited: this changes nothing that has to be saved.
                 _ = world.DoAsync(() =>
                 {
                     if (message.Type == BattleMessageTypes.PlayerInfo)

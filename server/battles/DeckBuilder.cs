@@ -14,7 +14,7 @@ internal static class DeckBuilder
         CardCategories.Spell, CardCategories.Range, CardCategories.Tank, CardCategories.Melee, CardCategories.Group, CardCategories.Range,
     ];
 
-    /// <param name="player">Sets which cards are known.</param>
+    /// <param name="player">Decides which cards there are to choose from.</param>
     /// <param name="random">Chooses among them.</param>
     public static IEnumerable<int> Build(ProfileData player, Random random)
     {

@@ -36,7 +36,7 @@ internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall
         return other == default ? Offer(account, clan) : Accept(account, clan, other);
     }
 
-    /// <summary>Also when the player goes: nobody could be taken to a battle.</summary>
+    /// <summary>Takes back the player's offer, also when he leaves the game: nobody could take him to the battle.</summary>
     public bool Withdraw(Account account)
     {
         if (clans.Of(account) is not { } clan || FindOffer(clan, account.Id) is not { } offer)
@@ -82,7 +82,7 @@ internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall
         matchMaker.Cancel(account);
         clan.Events.FriendlyMatches.Remove(offer);
 
-        // The clients leave for the battle at once, so they hear of the result before they are called.
+        // The clients leave for the battle as soon as they are called, so they have to hear of the result before.
         foreach (var player in new[] { creator, account })
             mailbox.Push(player.Id, Result(ResultTypes.Accepted));
         var battle = matchMaker.Start(Const.FRIENDLYBATTLE_MATCH, creator, account);

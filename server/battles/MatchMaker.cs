@@ -18,7 +18,7 @@ namespace Server.Battles;
 internal sealed class MatchMaker(
     World world, BattleServer battles, Referee referee, ClanHall hall, Mailbox mailbox, TimeSpan wait, Table running)
 {
-    // Two friends who want to meet don't press at the same moment.
+    // While others are online, a player waits so many times longer: two friends who want to meet don't press at the same moment.
     private const int TimesWithCompany = 3;
 
     private readonly Dictionary<Guid, (int MatchType, ITimer Timer)> waiting = [];
@@ -50,14 +50,14 @@ internal sealed class MatchMaker(
             return true;
         }
 
-        // Practice is for who wants to try something now.
+        // Practice battles don't wait longer: their players want to try something now.
         var mayCome = matchType == Const.NORMALBATTLE_MATCH && world.Online.Keys.Any(player => player != account.Id && !battles.IsFighting(player));
         var timer = world.Time.CreateTimer(_ => GiveUpWaiting(account), null, mayCome ? Patience * TimesWithCompany : Patience, Timeout.InfiniteTimeSpan);
         waiting.Add(account.Id, (matchType, timer));
         return true;
     }
 
-    /// <summary>False when it is too late: an opponent has been found. Whoever wasn't waiting needn't wait any longer, either.</summary>
+    /// <summary>False when it is too late, because an opponent has been found. True also for a player who wasn't waiting.</summary>
     public bool Cancel(Account account)
     {
         if (!waiting.Remove(account.Id, out var search))
@@ -97,13 +97,13 @@ internal sealed class MatchMaker(
             if (!account.IsNeighbour)
                 return new(account, Introduce(account, team, match!), Secrets.Create());
 
-            // Players do so when they log in.
+            // Players' accounts are adapted when they log in.
             account.AdaptToContent();
             return new(null, Introduce(account, team, match!), "");
         }
     }
 
-    /// <summary>The server ends with the game that started it. Its battles wait for the players to come back.</summary>
+    /// <summary>Saves the running battles when the server ends: they wait for the players to come back.</summary>
     public void Suspend()
     {
         foreach (var battle in battles.All.Where(battle => battle.Results == null))
@@ -150,7 +150,7 @@ internal sealed class MatchMaker(
         return battle;
     }
 
-    /// <summary>Nobody loses for ever. A draw is no consolation.</summary>
+    /// <summary>The computer gets weaker with every loss since the player's last win. A draw doesn't end such a series.</summary>
     private static Skill SkillAgainst(Seat player)
     {
         var losses = LastResults(player.Account!).TakeWhile(result => result != BattleResults.Win).Count(result => result == BattleResults.Lose);
@@ -216,7 +216,7 @@ internal sealed class MatchMaker(
         return neighbour;
     }
 
-    /// <summary>Whoever is met has the towers and cards of such an opponent, and keeps them for all to see.</summary>
+    /// <summary>Gives the neighbour the towers and cards that opponents have at these trophies. They stay, for all to see.</summary>
     private void KeepUp(Account neighbour, Rival rival)
     {
         var profile = neighbour.Profile;

@@ -40,7 +40,7 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
             hall.TellPresence(account);
             if (battle.IsCalledOff)
                 letters.Send(account, calledOff, Explain(battle.Seats.First(other => other != seat).Info.Name));
-            // Who has left the battle doesn't see its result there.
+            // A client that is still in the battle sees the result there.
             if (seat.Link != null)
                 continue;
             var update = account.Update();
@@ -51,7 +51,7 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
         if (clans.All.FirstOrDefault(clan => FindRunning(clan, record) != null) is { } clan)
             Report(clan, record);
 
-        // Last: only now do the logs tell which older ones are still to be seen.
+        // Last: replays are dropped that no log shows any more, and the logs have only just changed.
         replays.Store(battle.Id, battle.Describe());
     }
 
@@ -121,7 +121,7 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
         seasons.AddCrowns(account, result.crowns);
     }
 
-    /// <summary>Neighbours keep for the day what they have won and lost, for whoever looks them up or meets them again.</summary>
+    /// <summary>Neighbours keep for the day what they have won and lost, for players who look them up or meet them again.</summary>
     private void CreditNeighbour(Seat seat, PlayerResult result)
     {
         if (result.ratingDelta == 0 || world.Accounts.Find(seat.Info.PlayerId) is not { } neighbour)

@@ -3,18 +3,19 @@ using Simulation.Opponent;
 namespace Server.Battles;
 
 /// <summary>
-/// What opponents are like, by the trophies at which they are met, and never by the player's cards. Whoever makes a card
-/// better wins more for it, climbs, and only there meets better ones.
+/// How strong opponents are. That depends on the player's trophies, never on the player's cards: better cards win more battles,
+/// and only the trophies they bring lead to stronger opponents.
 /// </summary>
 /// <param name="Cards">The average level of the deck, on the scale that players see.</param>
 /// <param name="Level">Of the player, and so of the towers.</param>
 internal sealed record Rival(double Cards, double Level, Skill Skill)
 {
-    // The first few trophies say little about somebody: beginners lose in between, and who wins on end can do more.
+    // The first few trophies say little about a player, because beginners lose in between. So wins in a row count as more
+    // trophies.
     private const int FirstTrophies = 100;
     private static readonly int[] trophiesForWins = [0, 50, 200];
 
-    // Evenly in between. A step anywhere would be a wall: trophies don't fall below an arena's border.
+    // Values between two of these are interpolated. A sudden step would be a wall: trophies don't fall below an arena's border.
     private static readonly (int Trophies, Rival Rival)[] ladder =
     [
         (0, new(1, 1, Skill.Novice)),

@@ -7,7 +7,7 @@ namespace Server.Battles;
 /// <summary>One side of a battle.</summary>
 internal sealed class Seat(Account? account, PlayerInfo info, string sessionId)
 {
-    /// <summary>For a device on which the player isn't any more.</summary>
+    /// <summary>Tells a device that its player has moved to another one.</summary>
     public static BattleMessage PlaysElsewhere => new() { Type = BattleMessage.Types.BattleMessageTypes.BattleInvalid, PlaysElsewhere = true };
 
     /// <summary>Null when the computer plays.</summary>
@@ -15,7 +15,7 @@ internal sealed class Seat(Account? account, PlayerInfo info, string sessionId)
 
     public PlayerInfo Info { get; } = info;
 
-    /// <summary>Only the device knows it on which the player has last come in.</summary>
+    /// <summary>Known only to the device on which the player has last come in.</summary>
     public string SessionId { get; private set; } = sessionId;
 
     public ServerConnection<BattleMessage>? Link { get; set; }
@@ -34,7 +34,7 @@ internal sealed class Seat(Account? account, PlayerInfo info, string sessionId)
 
     public void Send(BattleMessage message) => Link?.Send(message);
 
-    /// <summary>The player comes in on another device. Two that both wanted the seat would throw each other out without end.</summary>
+    /// <summary>Frees the seat for another device of the player. Both would otherwise throw each other out without end.</summary>
     public void Vacate()
     {
         SessionId = Secrets.Create();

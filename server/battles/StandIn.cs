@@ -14,16 +14,16 @@ internal sealed class StandIn
 {
     private const int Percent = 100;
 
-    // Before that, both players are still being introduced, and nobody would see it.
+    // Before this step, both players are still being introduced, and nobody would see a greeting.
     private const int Greeting = 60;
 
     // Steps between two remarks: more would be a nuisance.
     private const int Pause = 100;
 
-    // Whoever looks around for longer than 14 s would think that nobody is there.
+    // After 14 s without a card, the player would think that nobody is there.
     private const int FirstCardPatience = 140;
 
-    // A king with less of his health won't last.
+    // A main tower with a smaller share of its health won't last.
     private const float Doomed = 0.2f;
 
     private readonly Random random;
@@ -46,7 +46,7 @@ internal sealed class StandIn
         Plan(60, Greeting, ChatTypes.Emote, (int)EmoteTypes.Peasant_happy);
     }
 
-    /// <summary>Leaves the first card to the other for a while: whoever has never won may take a look around first.</summary>
+    /// <summary>Leaves the first card to the player for a while, so that somebody who has never won can look around first.</summary>
     public bool WaitsForFirstCard { get; set; }
 
     /// <summary>What it does after a step, mostly nothing.</summary>
@@ -85,7 +85,7 @@ internal sealed class StandIn
         }
     }
 
-    /// <summary>One thought at a time.</summary>
+    /// <summary>Plans a remark, unless another one is planned.</summary>
     private void Plan(int chance, int step, ChatTypes type, params int[] choice)
     {
         if (remark != null || step < quietUntil || random.Next(Percent) >= chance)

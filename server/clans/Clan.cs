@@ -16,7 +16,7 @@ public sealed partial class Clan
 
     public void Write(FriendlyMatch match) => Keep(Events.FriendlyMatches, match, ConfigData.config.ClanMaxChatMessages);
 
-    /// <summary>It has sent the player away not long ago.</summary>
+    /// <summary>Whether the clan has expelled the player not long ago.</summary>
     public bool IsClosedTo(Guid player, uint time) =>
         BlackList.TryGetValue(player.ToString(), out var expelled) && time < expelled + ConfigData.config.ClanMaxSecondsInBlackList;
 

@@ -20,7 +20,7 @@ internal sealed class ClanBook(Vault vault, IEnumerable<(Guid Id, Clan Clan, byt
         .OrderBy(account => account.Profile.ClanMemberType)
         .ThenBy(account => account.Profile.ClanJoinDate);
 
-    /// <summary>Who was written down while this machine spoke another language may know the clan by another name.</summary>
+    /// <summary>Gives members the present name of their clan, which depends on this machine's language.</summary>
     public void NameToMembers()
     {
         foreach (var account in accounts.All)

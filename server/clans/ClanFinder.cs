@@ -12,7 +12,7 @@ internal sealed class ClanFinder(World world, ClanBook clans, ClanHall hall)
     {
         var size = ConfigData.config.ClanResultPageSize;
         var found = clans.All
-            // Nobody is led back to where he was sent away.
+            // A clan that has expelled the player isn't recommended.
             .Where(clan => request.Type != SearchTypes.Recommended || !clan.IsClosedTo(account.Id, world.Seconds))
             .Select(clan => hall.Describe(clan, withMembers: false))
             .Where(clan => request.Type == SearchTypes.Recommended ? MayJoin(account, clan) : Fits(account, clan, request))

@@ -90,7 +90,7 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
         if (clans.Of(account) is not { } clan)
             return;
 
-        // The gift of an earlier season makes room, and may be taken anew.
+        // This gift replaces the player's earlier one, and everybody may claim it anew.
         clan.Events.SeasonPassRewards.RemoveAll(gift => gift.PlayerId == account.Id || IsOver(gift));
         clan.Claims.RemoveAll(claim => claim.Giver == account.Id);
         clan.Events.SeasonPassRewards.Add(new SeasonPassReward

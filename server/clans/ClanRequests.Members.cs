@@ -19,7 +19,7 @@ internal sealed partial class ClanRequests
         if (hall.CountMembers(clan) >= config.ClanMaxMembers)
             return ErrorTypes.ClanIsFull;
 
-        // Whoever is invited needs nothing else.
+        // An invitation is enough: what the clan asks of others doesn't matter.
         if (FindInvitation(account, clan) is { } invitation)
         {
             account.Inbox.Messages.Remove(invitation);
@@ -100,11 +100,11 @@ internal sealed partial class ClanRequests
         var message = ClanHall.Wrap(welcome);
         message.ProfileData = account.Profile;
         mailbox.Push(account.Id, message);
-        // The others add every newcomer as somebody who is away.
+        // The other members' clients show every newcomer as offline at first.
         hall.TellPresence(account);
     }
 
-    /// <summary>Whoever has found a clan is no longer waiting for others.</summary>
+    /// <summary>A player who has found a clan no longer waits for others.</summary>
     private void ForgetJoinRequests(Account account)
     {
         foreach (var clan in clans.All.Where(clan => clan.Events.JoinRequests.Any(open => open.PlayerId == account.Id)).ToArray())

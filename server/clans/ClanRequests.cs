@@ -89,7 +89,7 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
             case ClanMessageTypes.RequestJoin:
                 var refusal = RequestJoin(account, request);
                 answer.ClanId = request.ClanId;
-                // Whoever is let in at once hears it by the welcome.
+                // A player who is let in at once gets the clan's welcome, and no other answer.
                 hasAnswer = clans.Of(account) == null;
                 return refusal;
         }

@@ -36,7 +36,7 @@ internal sealed class ServedContent
         }
     }
 
-    /// <summary>A version that differs from the given one, and that clients take for real.</summary>
+    /// <summary>Another version than the given one, and never 0 or less, which clients take for none.</summary>
     public static int NextVersion(int version) => (version & 0x3FFFFFFF) + 1;
 
     /// <param name="webRoot">Where this server tells its news, for a configuration that names no others.</param>

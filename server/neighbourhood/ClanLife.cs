@@ -18,24 +18,24 @@ internal sealed class ClanLife(
     private const uint Minute = 60;
     private const uint Day = 24 * 60 * Minute;
 
-    // A player who is still looking around isn't spoken to yet.
+    // For so long, a new player isn't invited, but may look around.
     private const uint FirstSteps = 20 * Minute;
 
     private const int PastTalks = 3;
 
-    // To read who it is that knocks.
+    // Seconds before an application or an invitation is answered, as if somebody had read it.
     private const uint Consideration = 15;
 
     private readonly Dictionary<Guid, ClanRoutine> routines = [];
     private readonly Dictionary<Guid, uint> invited = [];
 
     /// <summary>
-    /// Whoever looks into a clan finds that people have talked there. As long as no player joins, nothing of it has to be
-    /// kept.
+    /// Writes a few lines into the clans' chats, so that players who look into one find that people have talked there. As long
+    /// as no player joins, they needn't be saved.
     /// </summary>
     public void Begin()
     {
-        // Whoever looks into several clans hears something else in each.
+        // Each clan gets other lines: a player may look into several.
         var next = world.Random.Next(Phrases.Chatter.Count);
         foreach (var clan in clans.All.Where(clan => clan.Events.Messages.Count == 0))
         {
@@ -110,7 +110,7 @@ internal sealed class ClanLife(
         }
     }
 
-    /// <summary>Now and then a clan of equals asks a player who has none.</summary>
+    /// <summary>Now and then a clan of similar strength invites a player who has none.</summary>
     private void Invite(Account player)
     {
         var now = world.Seconds;

@@ -15,13 +15,13 @@ internal sealed class ClanRoutine(
     private const uint Minute = 60;
     private const uint Hour = 60 * Minute;
 
-    // As much as one reads after a day away.
+    // Chat lines for the time that the server was off: as much as one reads after a day away.
     private const int MostMissed = 6;
 
-    // One for everybody who looks in, and no more to scroll over.
+    // Open card requests of neighbours: enough for everybody who looks in, and no more to scroll over.
     private const int MostWishes = 2;
 
-    // Neighbours of a player's own, new clan.
+    // A clan with fewer neighbours, such as one that a player has just founded, gets applications.
     private const int Small = 8;
 
     private readonly List<(uint Due, Action Act)> soon = [];
@@ -42,7 +42,7 @@ internal sealed class ClanRoutine(
 
     public void Beat(Clan current)
     {
-        // Another object after something was taken back.
+        // The clan is another object after a turn was taken back.
         clan = current;
         var all = clans.Members(clan).ToArray();
         members = [.. all.Where(member => member.IsNeighbour)];
@@ -73,7 +73,7 @@ internal sealed class ClanRoutine(
         lastBeat = Now;
     }
 
-    /// <summary>Nobody waits any longer.</summary>
+    /// <summary>Whatever is planned happens at the next beat.</summary>
     public void Hurry()
     {
         nextLine = nextGift = nextWish = 0;
@@ -83,10 +83,10 @@ internal sealed class ClanRoutine(
 
     private void Begin()
     {
-        // From the last that anybody said: the server may have been off for days.
+        // Counted from the last line in the chat: the server may have been off for days.
         lastBeat = clan.Events.Messages.Count == 0 ? Now : Math.Min(Now, clan.Events.Messages[^1].DateTime);
 
-        // With the first player, who has only just come in.
+        // Lines of the last minute are still answered: the clan's first player may only just have joined.
         lastHeard = clan.Events.Messages.LastOrDefault(line => line.DateTime + Minute < Now);
         nextLine = Now + Between(3 * Minute, 8 * Minute);
         nextGift = Now + Between(Minute / 2, 2 * Minute);
@@ -133,7 +133,7 @@ internal sealed class ClanRoutine(
                     break;
                 case Chat.Types.ChatMessageTypes.Event when isOfPlayer && line.EventType == ClanMessageTypes.Join:
                     var first = PickHere();
-                    // Nobody repeats what has just been said.
+                    // The second welcome differs from the first.
                     var welcomes = Phrases.Welcomes.ToArray();
                     world.Random.Shuffle(welcomes);
                     Say(first, talk.Pick(welcomes[..1], world.Random, line.TargetName), Now + Between(4, 12));
@@ -141,12 +141,12 @@ internal sealed class ClanRoutine(
                         Say(second, talk.Pick(welcomes[1..], world.Random, line.TargetName), Now + Between(15, 40));
                     break;
                 case Chat.Types.ChatMessageTypes.Event when isOfPlayer && line.EventType == ClanMessageTypes.Promote:
-                    // Nobody does it to himself, as the only one in a new clan would.
+                    // Nobody congratulates himself, as the only neighbour in a new clan would.
                     if (PickHere() is var friend && friend.Id != line.TargetId)
                         Say(friend, talk.Pick(Phrases.Congratulations, world.Random, line.TargetName), Now + Between(5, 20));
                     break;
                 case Chat.Types.ChatMessageTypes.Battle:
-                    // Whoever fought doesn't speak as one who watched.
+                    // A neighbour who fought doesn't talk like one who watched.
                     if (PickHere() is var watcher && line.MatchEnded.Results.All(fighter => fighter.Profile.ShortId != watcher.Profile.ShortId))
                         Say(watcher, talk.Pick(Phrases.AfterBattle, world.Random), Now + Between(5, 20));
                     break;
@@ -182,7 +182,7 @@ internal sealed class ClanRoutine(
         nextGift = Now + Between(pace / 2, pace);
         foreach (var donor in members.Where(member => member.Id != wish.PlayerId).OrderByDescending(member => here.Contains(member.Id)).ToArray())
         {
-            // What neighbours have comes from battles that nobody sees.
+            // Neighbours win no cards, so they are given enough to give away.
             if (gifts > 0 && donor.Profile.Cards.TryGetValue(wish.CardType, out var card))
                 card.Amount = Math.Max(card.Amount, 10);
             while (gifts > 0 && wish.CurrentAmount < wish.TotalAmount && Ask(donor, new ClanServiceMessage
@@ -206,7 +206,7 @@ internal sealed class ClanRoutine(
         if (clan.Events.CardRequests.Count(wish => wish.CurrentAmount < wish.TotalAmount && members.Any(member => member.Id == wish.PlayerId)) >= MostWishes)
             return;
 
-        // Something that a player has, too.
+        // A card that a player has, too, and can give.
         var asker = PickHere();
         int[] cards = [.. asker.Profile.Cards.Keys.Where(card => players.Any(player => player.Profile.Cards.ContainsKey(card)) && CardData.Data.ContainsKey(card))];
         if (cards.Length > 0)
@@ -220,7 +220,7 @@ internal sealed class ClanRoutine(
         foreach (var offer in clan.Events.FriendlyMatches.Where(match => match.Type == FriendlyMatch.Types.FriendlyMatchTypes.Request).ToArray())
         {
             var creator = offer.FriendlyMatchRequest.CreatorId;
-            // It may be meant for another player, who goes first.
+            // With another player there, who may be meant, the neighbours wait longer.
             var patience = free.Any(player => player.Id != creator) ? Minute : 8;
             if (players.Any(player => player.Id == creator) && Now >= offer.DateTime + patience && Now < offer.DateTime + Hour)
                 friendlyMatches.Accept(PickHere(), clan, creator);
@@ -235,7 +235,7 @@ internal sealed class ClanRoutine(
         friendlyMatches.Offer(PickHere(), clan);
     }
 
-    /// <summary>Every few days somebody has a gift for all. Who and when is settled, so a restart brings no second one.</summary>
+    /// <summary>Every few days somebody has a gift for all. Who and when follows from the date: a restart brings no second one.</summary>
     private void BuyPass()
     {
         var day = Now / (24 * Hour);
@@ -255,7 +255,7 @@ internal sealed class ClanRoutine(
         if (Now < nextLine)
             return;
 
-        // Nobody talks all day long to an empty room.
+        // The neighbours talk less while no player is there to read it.
         var isHeard = players.Any(player => world.Online.ContainsKey(player.Id));
         nextLine = Now + (isHeard ? Between(15 * Minute, 45 * Minute) : Between(2 * Hour, 5 * Hour));
         var (remark, reply) = NextTopic();
@@ -265,14 +265,14 @@ internal sealed class ClanRoutine(
             Say(other, talk.Say(reply), Now + Between(10, 50));
     }
 
-    /// <summary>All others come before one comes again.</summary>
+    /// <summary>Every topic comes once before any comes again.</summary>
     private (Text Remark, Text Reply) NextTopic()
     {
         if (topics.Count == 0)
         {
             int[] order = [.. Enumerable.Range(0, Phrases.Chatter.Count)];
             world.Random.Shuffle(order);
-            // What still stands in the chat comes last: the server may have begun anew.
+            // Topics that the chat still shows come last: the server may have been restarted.
             foreach (var topic in order.OrderBy(topic => clan.Events.Messages.Any(line => line.Text == talk.Say(Phrases.Chatter[topic].Remark))))
                 topics.Enqueue(topic);
         }
@@ -280,7 +280,7 @@ internal sealed class ClanRoutine(
         return Phrases.Chatter[topics.Dequeue()];
     }
 
-    /// <summary>Whoever founds a clan doesn't stay alone.</summary>
+    /// <summary>Now and then a neighbour applies, so that a player who founds a clan doesn't stay alone.</summary>
     private void Apply()
     {
         if (Now < nextApplicant)

@@ -16,8 +16,8 @@ internal static class Habits
     private const int BestDay = 60;
     private const int MostGiven = 12;
 
-    // After so many days luck turns, that of one neighbour and that of a whole clan, which is in hundredths: the first
-    // clans are far apart.
+    // Neighbours and clans have good and bad times, which turn after so many days. A neighbour's bring or cost so many trophies
+    // at most, a clan's so many hundredths, because the first clans are far apart.
     private const int Tide = 11;
     private const int BestTide = 240;
     private const int BestClanTide = 14;
@@ -64,7 +64,7 @@ internal static class Habits
         return (((from * (Tide - since)) + (to * since)) * 2.0 / (Percent * Tide)) - 1;
     }
 
-    /// <summary>A number that looks like chance, and is always the same.</summary>
+    /// <summary>A number that looks random, but is always the same for the same arguments.</summary>
     public static int Draw(Guid who, uint when, int below)
     {
         Span<byte> bytes = stackalloc byte[16];

@@ -66,20 +66,20 @@ internal sealed class Neighbours
         Players = written;
     }
 
-    /// <summary>Each with what it is written down as.</summary>
+    /// <summary>Each with its serialised form.</summary>
     public IReadOnlyList<(Guid Id, Clan Clan, byte[] Bytes)> Clans { get; }
 
     /// <inheritdoc cref="Clans"/>
     public IReadOnlyList<(Guid Id, Account Player, byte[] Bytes)> Players { get; }
 
-    /// <summary>Of the neighbours only.</summary>
+    /// <summary>Whether a neighbour is online; never true for players.</summary>
     public bool IsHere(Account account, uint time) =>
         account.IsNeighbour && (Habits.IsHere(account.Id, Habits.VisitOf(time)) || guests.GetValueOrDefault(account.Id) > time);
 
-    /// <summary>Comes because there is something to do, whatever the habits say.</summary>
+    /// <summary>Keeps a neighbour online because there is something to do, whatever the habits say.</summary>
     public void Call(Account account, uint until) => guests[account.Id] = until;
 
-    /// <summary>Brings them up to the present.</summary>
+    /// <summary>Brings the neighbours up to the present.</summary>
     public void PassTime(AccountBook accounts, uint time)
     {
         var length = (uint)ConfigData.config.DayCycleSeconds;
@@ -120,7 +120,7 @@ internal sealed class Neighbours
 
         int UsualOn(uint day) => Habits.Trophies(account.Id, profile.ClanId, usual, day);
 
-        // A new season takes from neighbours what it takes from players, and by its end they have it back.
+        // A new season takes trophies from neighbours as it does from players. Until its end they win them back.
         int Climb(int trophies, uint day)
         {
             var low = SeasonKeeper.RatingAfterReset(trophies);
@@ -145,7 +145,7 @@ internal sealed class Neighbours
         return new Clan { Data = data, Events = new ClanEvents() };
     }
 
-    /// <summary>Equals gather. The founder is the first, and the best are asked to help.</summary>
+    /// <summary>Members are about equally strong. The first is the founder, and some others help to lead.</summary>
     private void Populate(Clan clan, bool isChoosy)
     {
         var strength = random.NextDouble();

@@ -80,13 +80,13 @@ internal sealed class ChestContent(Random random)
         }
     }
 
-    /// <summary>A chest keeps its promise of a rarity: where there is none yet, the cards of the first arena that has some come early.</summary>
+    /// <summary>A chest keeps its promise of a rarity: if the arena has no such cards, they come from the next one that has.</summary>
     private static int[] Choice(ProfileData profile, int rarity, int arenaLevel) =>
         Enumerable.Range(arenaLevel, Math.Max(1, ArenaData.Count - arenaLevel))
             .Select(arena => Useful(profile, rarity, arena))
             .FirstOrDefault(static cards => cards.Length > 0, []);
 
-    /// <summary>Those of the available cards that can still become better. Whoever has finished them all gets copies for the clan.</summary>
+    /// <summary>Those of the available cards that can still become better; all of them when the player has finished each.</summary>
     public static int[] Useful(ProfileData profile, int rarity, int arenaLevel)
     {
         var cards = Available(profile, rarity, arenaLevel);

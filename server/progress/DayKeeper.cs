@@ -22,7 +22,7 @@ internal sealed class DayKeeper(World world, StoreKeeper store, SeasonKeeper sea
         account.Settle();
     }
 
-    /// <summary>A clock that was ahead and has been set right would hold the player up for as long as it was wrong.</summary>
+    /// <summary>Times in the future are from a clock that was ahead. The player would have to wait for as long as it was wrong.</summary>
     private void ForgetFuture(Account account)
     {
         var (player, now) = (account.Player, world.Seconds);

@@ -25,12 +25,12 @@ internal sealed class Leftovers(World world, RewardTracks tracks, Rankings ranki
         (new("Towers", "Torres"), static account => account.Player.InventoryTowerSkins.Count),
     ];
 
-    // The last season of which everybody has everything. It isn't kept: a new start looks once more.
+    // The last season whose rewards everybody has received. Not saved: after a restart, all are looked through once more.
     private int handedOver;
 
     /// <summary>
-    /// Of all seasons that are over, to everybody, also to those who are away. What couldn't be saved is done again, and
-    /// so is what happened while no server ran. The last season's prizes are still there to be taken.
+    /// Hands over what is left of the seasons that are over, also to players who are away. What couldn't be saved, or ended
+    /// while no server ran, is handed over later. The last season's prizes can still be claimed.
     /// </summary>
     public void HandOverSeasons()
     {

@@ -41,7 +41,7 @@ internal sealed class Rankings(World world, ClanBook clans, Gifts gifts)
         return ranking;
     }
 
-    /// <summary>Once a season, for whoever ended it on a place that has a prize.</summary>
+    /// <summary>Gives the prize, once a season, to a player who ended it on a place that has one.</summary>
     public bool ClaimAward(Account account, DataMessage request, DataMessage answer)
     {
         var last = account.Season.SeasonNumber - 1;
@@ -56,7 +56,7 @@ internal sealed class Rankings(World world, ClanBook clans, Gifts gifts)
         {
             Award(account, season);
 
-            // Also without a prize: once others go on, nobody may move up.
+            // Also without a prize: the places change when others begin later seasons, and nobody may move up then.
             player.SeasonAward = season;
         }
     }
@@ -72,11 +72,11 @@ internal sealed class Rankings(World world, ClanBook clans, Gifts gifts)
         return true;
     }
 
-    /// <summary>Whoever hasn't been here since the season ended still has the trophies that count for it.</summary>
+    /// <summary>A player who hasn't been here since the season ended still has its trophies.</summary>
     private static int RatingAfter(int season, Account account) =>
         account.Season?.SeasonNumber <= season ? account.Profile.Rating : account.Profile.RatingPreviousSeason;
 
-    /// <summary>Whoever hasn't been here today still has yesterday's trophies.</summary>
+    /// <summary>A player who hasn't been here today still has yesterday's trophies.</summary>
     private int RatingYesterday(Account account)
     {
         var day = (uint)ConfigData.config.DayCycleSeconds;

@@ -37,7 +37,7 @@ internal sealed class RewardTracks(World world, Gifts gifts)
         return challenge != null && Claim(account, challenge, answer);
     }
 
-    /// <summary>All that is reached in the player's season, which is over, and not claimed. Of a choice, the first.</summary>
+    /// <summary>Gives what the player has reached and not claimed in a season that is over. Of a choice, the first.</summary>
     public void CollectSeason(Account account)
     {
         var season = account.Season;
@@ -47,14 +47,14 @@ internal sealed class RewardTracks(World world, Gifts gifts)
 
         void Collect(RewardState state, bool pass)
         {
-            // By its end every tier is open.
+            // At the end of a season, every tier is open.
             var track = new SeasonRewardList(pass, SeasonKeeper.TiersOf(season.SeasonNumber));
             for (var reward = state.LastReward + 1; reward <= season.CurrentTier && track.IsValid(reward); reward++)
                 Take(account, new DataMessage(), track, state, reward, pickedElement: 0);
         }
     }
 
-    /// <summary>The road's rewards, when the new season would put some of them out of reach again.</summary>
+    /// <summary>Gives the road's rewards that the player has reached, when the new season would put some out of reach again.</summary>
     public void CollectRoad(Account account)
     {
         var (road, state, rating) = (TrophyRoadData.Current, account.Player.TrophyRoadState, account.Profile.Rating);
@@ -66,7 +66,7 @@ internal sealed class RewardTracks(World world, Gifts gifts)
             Take(account, new DataMessage(), road, state, reward, pickedElement: 0);
     }
 
-    /// <summary>All that is finished and not claimed.</summary>
+    /// <summary>Gives the rewards of all challenges that are finished and not claimed.</summary>
     public void CollectChallenges(Account account)
     {
         var known = ConfigData.config.DailyChallenges?.PotentialChallenges;

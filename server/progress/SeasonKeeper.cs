@@ -20,7 +20,7 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Leftovers
 
     private static ConfigData config => ConfigData.config;
 
-    /// <summary>Where a player's season begins.</summary>
+    /// <summary>The player's progress at the beginning of the current season.</summary>
     public Season Begin() => new()
     {
         SeasonNumber = current.SeasonNumber,
@@ -47,7 +47,7 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Leftovers
         leftovers.HandOverSeasons();
     }
 
-    /// <summary>Those who are here needn't do anything to notice a new season.</summary>
+    /// <summary>Players who are online get the new season without doing anything.</summary>
     public void CatchUpPlayers()
     {
         foreach (var session in world.Online.Values.Where(session => session.Account!.Season.SeasonNumber != current.SeasonNumber).ToArray())
@@ -112,7 +112,7 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Leftovers
         return true;
     }
 
-    /// <summary>The player has seen the news. Gold goes into the bank before the player's eyes, so only now.</summary>
+    /// <summary>The player has seen the news. Only now does the gold go into the bank, so that the player can watch it.</summary>
     public bool Acknowledge(Account account, DataMessage request, DataMessage answer)
     {
         var news = account.Events.FirstOrDefault(waiting => waiting.Date == request.EventId);

@@ -53,7 +53,7 @@ internal sealed class Database : IDisposable
 
     public Table Clans => Tables[1];
 
-    /// <summary>Those that wait for the server's next start.</summary>
+    /// <summary>Running battles, which go on after the server's next start.</summary>
     public Table Battles => Tables[2];
 
     public Table Replays => Tables[3];
@@ -74,7 +74,7 @@ internal sealed class Database : IDisposable
         command.ExecuteNonQuery();
     }
 
-    /// <summary>Written with the next <see cref="Commit()"/>, or by whoever takes the changes.</summary>
+    /// <summary>Keeps a change until <see cref="Commit()"/> writes it or <see cref="TakeChanges"/> hands it on.</summary>
     public void Add(Change change) => changes.Add(change);
 
     public IReadOnlyList<Change> TakeChanges()
@@ -86,7 +86,7 @@ internal sealed class Database : IDisposable
 
     public void Commit() => Commit(TakeChanges());
 
-    /// <summary>All or none.</summary>
+    /// <summary>Writes all changes or none.</summary>
     public void Commit(IEnumerable<Change> changes)
     {
         lock (access)

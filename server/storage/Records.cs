@@ -2,7 +2,7 @@ using Google.Protobuf;
 
 namespace Server.Storage;
 
-/// <summary>What turns change.</summary>
+/// <summary>Data that turns change.</summary>
 internal interface IChanges
 {
     /// <summary>Hands the turn's changes to the database, and tells how each is taken back.</summary>

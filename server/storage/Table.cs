@@ -77,7 +77,7 @@ internal sealed class Table
 
     public void Delete(Guid id) => database.Add(new(this, id, Record: null));
 
-    /// <summary>For the database, which has opened a transaction.</summary>
+    /// <summary>Writes a change. Only the database calls this, in a transaction.</summary>
     public void Carry(Change change)
     {
         var command = change.Record == null ? delete : write;
@@ -95,7 +95,7 @@ internal sealed class Table
     private static byte[]? Check(Guid id, object record, object checksum) =>
         record is byte[] bytes && checksum is long sum && sum == ChecksumOf(id, bytes) ? bytes : null;
 
-    /// <summary>Of the name, too: a record that turns up under another one is somebody else's.</summary>
+    /// <summary>Covers the id, too: a record that turns up under another id belongs to somebody else.</summary>
     private static long ChecksumOf(Guid id, byte[] record) => Checksum.Of(record, Checksum.Of(Encoding.ASCII.GetBytes(id.ToString())));
 
     private SqliteCommand Prepare(string text, params string[] parameters)

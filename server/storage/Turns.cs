@@ -1,8 +1,8 @@
 namespace Server.Storage;
 
 /// <summary>
-/// Lets one after the other change the world. The disk writes while others already have their turn, and what has come
-/// together by then is saved at once; nobody hears of a turn before it is saved.
+/// Lets one action after the other change the world. While the disk writes, others already have their turn, and all turns that
+/// have ended by then are saved together. Nobody hears of a turn before it is saved.
 /// </summary>
 internal sealed class Turns : IDisposable
 {
@@ -27,7 +27,7 @@ internal sealed class Turns : IDisposable
     {
         lock (gate)
         {
-            // Timers may still come for a moment.
+            // After the end, timers may still call for a moment.
             if (isOver)
                 return Task.FromResult(false);
 
@@ -48,7 +48,7 @@ internal sealed class Turns : IDisposable
                 return Task.FromResult(true);
             }
 
-            // Also one that only asked: it may have seen what isn't saved yet.
+            // A turn that changed nothing waits, too: it may have seen what isn't saved yet.
             isIdle = false;
             waiting.Add(turn);
             work.Set();
@@ -98,7 +98,7 @@ internal sealed class Turns : IDisposable
         }
     }
 
-    /// <summary>With everything that has been built on it since.</summary>
+    /// <summary>Takes back these turns, and those since, which were built on them.</summary>
     private void TakeBack(List<Turn> turns)
     {
         turns.AddRange(waiting);

@@ -14,14 +14,14 @@ internal sealed class Vault : IDisposable
     private const string Unfinished = ".new";
     private const string Damaged = ".damaged";
 
-    // What belongs to a database beside its file: changes on their way into it.
+    // Files beside a database, with changes on their way into it.
     private static readonly string[] companions = ["-wal", "-shm"];
 
-    // Not while the game opens.
+    // Long enough not to slow down the start of the game.
     private static readonly TimeSpan firstLook = TimeSpan.FromMinutes(1);
     private static readonly TimeSpan pause = TimeSpan.FromHours(1);
 
-    // Battles try again at every step.
+    // Between two warnings: battles try to save at every step.
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
 
     private readonly string folder;
@@ -102,7 +102,7 @@ internal sealed class Vault : IDisposable
             book.Undo();
     }
 
-    /// <summary>All or none, while the next turns go on. False when the disk doesn't take it.</summary>
+    /// <summary>Saves all changes or none, while the next turns go on. False when the disk doesn't take them.</summary>
     public bool Save(IEnumerable<Change> changes)
     {
         try
@@ -130,7 +130,7 @@ internal sealed class Vault : IDisposable
             InBackground(CopyNow);
     }
 
-    /// <summary>Somebody was erased, and is so from everything that was put by.</summary>
+    /// <summary>A player was erased: the copy and damaged files that were set aside mustn't hold him any longer.</summary>
     public void Forget()
     {
         InBackground(CopyNow);
@@ -199,12 +199,12 @@ internal sealed class Vault : IDisposable
         return null;
     }
 
-    /// <summary>Otherwise the disk is full, or somebody else is in the way: nothing is wrong with the file.</summary>
+    /// <summary>False when the disk is full or another program is in the way: then nothing is wrong with the file.</summary>
     private static bool IsDamage(SqliteException exception) =>
         exception.SqliteErrorCode is raw.SQLITE_ERROR or raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB
         || exception.SqliteExtendedErrorCode is raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ;
 
-    /// <summary>A start that is cut off in the middle leaves nothing half-built.</summary>
+    /// <summary>Fills a new database under another name first: a start that is cut off leaves nothing half-built.</summary>
     private void Build(Action<Database> fill)
     {
         Remove(Original + Unfinished);
@@ -228,7 +228,7 @@ internal sealed class Vault : IDisposable
             foreach (var table in database.Tables)
             {
                 var saved = new HashSet<Guid>();
-                // A battle of yesterday has long been decided.
+                // Battles don't come from the copy: those of yesterday were decided long ago.
                 if (Salvage(Original, table, saved) || table == database.Battles)
                     continue;
 
@@ -312,7 +312,7 @@ internal sealed class Vault : IDisposable
         return database != null;
     }
 
-    /// <summary>One after the other.</summary>
+    /// <summary>Runs the work on another thread, one after the other.</summary>
     private void InBackground(Action work)
     {
         lock (queue)
@@ -322,7 +322,7 @@ internal sealed class Vault : IDisposable
         }
     }
 
-    /// <summary>The game goes on without a copy.</summary>
+    /// <summary>Makes the copy, if it can: without one, the game goes on.</summary>
     private static void Try(Action work)
     {
         try

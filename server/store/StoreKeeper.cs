@@ -18,7 +18,7 @@ namespace Server.Store;
 /// <summary>Makes each player's store from the catalogue, and sells.</summary>
 internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall, Referrals referrals)
 {
-    // A chosen item for which nothing is left to choose from.
+    // Marks an item for which nothing was left to choose.
     private const int Nothing = -1;
 
     private const uint SecondsPerWeek = 7 * 86400;
@@ -47,7 +47,7 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall, Refer
             rarity => rarity,
             rarity => ChestContent.Useful(account.Profile, rarity, account.Profile.ArenaLevel).ToList()));
 
-        // What one product goes on offering, no other may.
+        // An item that one product still offers isn't offered by another.
         foreach (var product in old.Products.Values)
         {
             if (StoreData.TryGetProduct(product.Type, out var definition))
@@ -117,7 +117,7 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall, Refer
     private bool IsOver(StoreProductState product) => product.Cycle switch
     {
         CycleTypes.Daily => true,
-        // What a player was given time for stays until then.
+        // An offer stays for as long as it was promised, also into the next week.
         CycleTypes.Offer => product.StartDisplay / SecondsPerWeek != world.Seconds / SecondsPerWeek && world.Seconds >= product.StartDisplay + product.Duration,
         _ => false,
     };
@@ -300,7 +300,7 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall, Refer
         if (state.Duration > 0 && world.Seconds >= state.StartDisplay + state.Duration)
             return false;
 
-        // Dates are reached once and for all, days come round again.
+        // After a date, the product stays on offer; a weekday comes round again.
         var isDay = product.DisplayFromType is DisplayFromTypes.DayOfWeek or DisplayFromTypes.DayOfMonth;
         return Holds(
             new GenericCondition

@@ -13,7 +13,7 @@ internal sealed class Area : IEffectModule
     private readonly List<Unit>[] units;
     private readonly IEffectModule[] effects;
 
-    // Shared by all areas: one may be applied again by what it causes, while it is still going round.
+    // One stack for all areas: an effect of this one may apply another before this one has gone through its units.
     private readonly List<Unit> selection;
 
     // The ids of all units ever selected, when each is hit only once.

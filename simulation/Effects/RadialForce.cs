@@ -15,7 +15,7 @@ internal sealed class RadialForce(int force) : IEffectModule
         if (way == Vector2i.zero)
             way = unit.Team == 0 ? Vector2i.left : Vector2i.right;
 
-        // A hundredfold for a finer length. Across the board that needs 64 bits.
+        // A hundred times as long, so that rounding loses little. Across the board that needs 64 bits.
         var x = way.x * 100L;
         var y = way.y * 100L;
         var length = PhysicsUtils.Length(x, y);

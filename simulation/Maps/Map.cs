@@ -79,7 +79,7 @@ internal sealed class Map : Board
         copy = null;
     }
 
-    /// <summary>Takes a building's cover away. A wall's offsets under it go too: part of every battle.</summary>
+    /// <summary>Takes a building's cover away, and a wall's offsets under it with it; battles depend on that.</summary>
     public void RemoveBuildingFlag(Vector2i position, int radius)
     {
         GetFootprint(position, radius, out var low, out var high);

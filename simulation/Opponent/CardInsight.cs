@@ -5,7 +5,7 @@ using Simulation.Utils;
 
 namespace Simulation.Opponent;
 
-/// <summary>What a player knows of a card in the own deck.</summary>
+/// <summary>What a player knows about a card of his own deck.</summary>
 internal sealed class CardInsight
 {
     public CardInsight(CardData card, int level, IReadOnlyDictionary<int, UnitInsight> units)
@@ -37,7 +37,7 @@ internal sealed class CardInsight
 
     public bool IsSpell { get; }
 
-    /// <summary>Of a card that brings units.</summary>
+    /// <summary>What the units of the card are like; null for a spell.</summary>
     public UnitInsight? Unit { get; }
 
     public int Count { get; }
@@ -51,7 +51,7 @@ internal sealed class CardInsight
     /// <summary>Steps until it acts.</summary>
     public int Delay { get; private set; }
 
-    // Of a spell.
+    // From here on, only spells have values.
 
     public int Damage { get; private set; }
 

@@ -12,16 +12,16 @@ namespace Simulation.Opponent;
 /// </summary>
 public sealed class ComputerPlayer
 {
-    // The battle begins calmly, as between people.
+    // No card before this step: people begin calmly, too.
     private const int FirstStep = 60;
 
-    // Steps after which a play that hasn't shown up was refused.
+    // A play that hasn't shown up after so many steps was refused.
     private const int Lost = 30;
 
-    // Steps from a play to its effect on the way through a server.
+    // Steps that a play takes through the server until it has its effect.
     private const int Way = 10;
 
-    // Whoever reaches further fights from behind.
+    // Units that reach further than this fight from behind others.
     private const int Afar = 200;
 
     private const int Point = UnitInsight.Point;
@@ -185,12 +185,12 @@ public sealed class ComputerPlayer
         if (best == null)
             return default;
 
-        // Who may appear anywhere does so beside those who fight from afar.
+        // A card that may be placed anywhere goes right beside an attacker that shoots from afar.
         var shooter = best.Restricted ? null : attackers.Where(attacker => best.Unit!.CanHit(attacker.Unit) && attacker.Unit.Reach > Afar).MaxBy(attacker => attacker.Worth);
         return (best, shooter == null ? Meet(best.Unit!, first) : Beside(shooter, best));
     }
 
-    /// <summary>How well a card answers the attackers, less what it costs beyond need.</summary>
+    /// <summary>How well a card answers the attackers, less what it costs beyond what the danger is worth.</summary>
     private static int Answer(CardInsight card, UnitInsight unit, List<Sight> attackers, int danger)
     {
         if (unit.OnlyWantsBuildings)
@@ -201,7 +201,7 @@ public sealed class ComputerPlayer
         {
             if (unit.CanHit(attacker.Unit) && unit.Reach > 0)
                 stopped += attacker.Worth;
-            // Whoever only wants buildings follows a new one anywhere.
+            // An attacker that only wants buildings lets a new one lead it anywhere.
             if (unit.IsBuilding && attacker.Unit.OnlyWantsBuildings)
                 stopped += attacker.Worth;
         }
@@ -283,7 +283,7 @@ public sealed class ComputerPlayer
             if (((int)enemy.Unit.Categories & spell.Ignores) != 0 || !IsHit(spell, aim, enemy))
                 continue;
 
-            // Who stands still for a while is a third beaten. A tower is worth the more, the sooner it falls.
+            // A frozen unit counts as a third beaten. Damage to a tower counts for more, the closer it is to falling.
             if (!enemy.Unit.IsTower)
                 gain += enemy.Unit.Worth * Math.Min(spell.Damage, enemy.Health) / enemy.FullHealth + (spell.Freezes ? enemy.Worth / 3 : 0);
             else if (enemy.Health <= spell.TowerDamage)
@@ -313,7 +313,7 @@ public sealed class ComputerPlayer
         if (troops.Count == 0)
             return elixir >= FullElixir ? Build(hand) : default;
 
-        // Whoever has just defended well is half an attack already, but nobody is sent after the dying.
+        // A unit that has survived a defence is half an attack already. One that is about to die gets no support.
         var leader = friends
             .Where(friend => friend.Unit.Speed > 0 && friend.Worth >= Point && friend.Health > friend.FullHealth / 3 && friend.Position.x > size.x / 4)
             .MaxBy(friend => friend.Worth + friend.Position.x * Point / size.x);
@@ -331,7 +331,8 @@ public sealed class ComputerPlayer
             .MinBy(tower => (tower.Health, random.Next(Percent)));
         var lane = target?.Position.y ?? size.y / 2;
 
-        // The heavy ones start far back: by the time they cross, there is elixir for company. So do buildings that send out others.
+        // Heavy units start far back: by the time they cross the river, there is elixir for others to join them. So
+        // do buildings that send out units.
         var opener = hand.FindAll(card => card.Unit is { Speed: > 0 } or { Reach: 0 } && !card.HelpsFriends).MaxBy(card => card.Cost)!;
         return (opener, new Vector2i(opener.Cost >= 5 || opener.Unit!.Speed < 12 ? size.x / 16 : size.x * 2 / 5, lane));
     }
@@ -349,7 +350,7 @@ public sealed class ComputerPlayer
         int Company(Sight one) => hurt.Where(other => (other.Position - one.Position).SqrMagnitude < 300 * 300).Sum(other => other.Worth);
     }
 
-    /// <summary>Shooters behind a strong back, and strong backs before shooters.</summary>
+    /// <summary>Behind a strong unit come shooters; a shooter gets a strong unit before it.</summary>
     private static CardInsight Support(List<CardInsight> troops, Sight leader) => leader.Unit.Reach > Afar
         ? troops.MaxBy(card => card.Cost * Point - card.Unit!.Reach / 4)!
         : troops.MaxBy(card => card.Unit!.Reach + card.Cost * 20)!;

@@ -30,7 +30,7 @@ internal sealed class UnitInsight
         HitsCrowds = hits.Any(HasArea);
     }
 
-    /// <summary>Its share of the card that brings it.</summary>
+    /// <summary>Its share of the elixir for the card that brings it.</summary>
     public int Worth { get; }
 
     public UnitCategories Categories { get; }
@@ -70,7 +70,7 @@ internal sealed class UnitInsight
                 worth.TryAdd(units.Type, card.ElixirCost * Point / count);
         }
 
-        // Nobody pays for what others bring along.
+        // Units that no card brings itself count as one elixir point: they come with others.
         return UnitData.Data.ToDictionary(unit => unit.Key, unit => new UnitInsight(unit.Value, worth.GetValueOrDefault(unit.Key, Point)));
     }
 

@@ -20,7 +20,8 @@ public sealed class AdsManager : Node
     public bool IsVideoRewardAvailable() => AdmobManager.IsVideoRewardAvailable();
 
     /// <summary>
-    /// Calls one of both: the player has watched it, or not. There is no music meanwhile; that there is no film now is told.
+    /// Calls the first one when the player has watched the video to its end, otherwise the second. The player is told when there
+    /// is none.
     /// </summary>
     public void ShowVideoReward(Action? callbackOK, Action? callbackFailed)
     {

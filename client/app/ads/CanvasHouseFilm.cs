@@ -4,7 +4,7 @@ using Look;
 
 namespace OrvClient.UI;
 
-/// <summary>Somebody small dances for a few seconds. The player may leave, but only the whole dance pays.</summary>
+/// <summary>A film of the game's own: a short dance. The player may leave, but only the whole dance is rewarded.</summary>
 public sealed class CanvasHouseFilm : UI
 {
     private const float Seconds = 5;

@@ -3,7 +3,7 @@ using OrvClient.UI;
 
 namespace OrvClient;
 
-/// <summary>Films of our own, for a machine without advertisers: a few seconds long, and they pay.</summary>
+/// <summary>Films of the game's own, for a machine without advertisers. They take a few seconds and are rewarded like others.</summary>
 public sealed class HouseAds : IAds
 {
     public IAd Interstitial { get; } = new LocalAd();

@@ -9,7 +9,7 @@ using Simulation.Seasons;
 
 namespace OrvClient.UI;
 
-/// <summary>A tip, and another one at each press. Whoever is new is told first how to play.</summary>
+/// <summary>Shows a tip, and another one at each press. New players are told first how to play.</summary>
 public sealed class ButtonTips : ReboundButton
 {
     private static readonly Words[] wordTips =

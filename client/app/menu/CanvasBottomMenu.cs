@@ -8,7 +8,7 @@ public sealed class CanvasBottomMenu : UI
     private const float transitionDuration = 0.25f;
     private const float widthSelectedButton = 0.36f;
 
-    /// <summary>Whoever taps twice by habit wants the section, and not what its button does there.</summary>
+    /// <summary>A second tap within this time is a habit: the player wants the section, and not what its button does there.</summary>
     private const double HabitSeconds = 0.4;
 
     private readonly ButtonSection[] buttons;
@@ -79,7 +79,7 @@ public sealed class CanvasBottomMenu : UI
         if (page == currentIndex)
             return;
 
-        // The first page is simply there.
+        // The first page appears without any movement.
         var isFirst = currentIndex == -1;
         currentIndex = Math.Clamp(page, 0, buttons.Length - 1);
         for (var i = 0; i < buttons.Length; i++)
@@ -94,7 +94,7 @@ public sealed class CanvasBottomMenu : UI
 
     private void Refresh(float part)
     {
-        // What the chosen button gains, the others give in equal shares; who has less leaves the rest to the next.
+        // What the chosen button gains in width, the others give in equal shares. If one has less, the next give more.
         var selected = buttons[currentIndex];
         var gain = part - selected.Delta;
         selected.Delta = part;

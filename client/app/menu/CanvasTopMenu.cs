@@ -18,7 +18,7 @@ public sealed class CanvasTopMenu : UI
     private const float Shown = -BarHeight / 2;
     private const float Away = BarHeight / 2 + 20;
 
-    /// <summary>For the numbers to count, and to be read.</summary>
+    /// <summary>How long the bar comes to the front, so that its numbers can count and be read.</summary>
     private const float VisitSeconds = 1.2f;
 
     private readonly ExperienceCounter experience = new();
@@ -29,7 +29,7 @@ public sealed class CanvasTopMenu : UI
     private bool active = true;
     private bool wasFlying;
 
-    /// <summary>So long it still stays in front; 0 when it isn't there.</summary>
+    /// <summary>Seconds for which the bar still stays in front; 0 when it isn't there.</summary>
     private float visit;
 
     public CanvasTopMenu()
@@ -85,7 +85,7 @@ public sealed class CanvasTopMenu : UI
         {
             if (Order == null)
                 AnchoredPosition = new(0, Away);
-            // Nobody who goes on collecting or closes the window presses the bar instead.
+            // Presses go through the bar: the player may be collecting more, or closing the window.
             (Order, LetsPointerThrough) = (Layers.Flights - 1, true);
             Slide(isShown: true);
         }

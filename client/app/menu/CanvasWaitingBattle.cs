@@ -62,7 +62,7 @@ public sealed class CanvasWaitingBattle : Window
             answerLate = Run(BattleGone());
         return true;
 
-        // If it has just ended, the server looks for another one.
+        // If the battle has just ended, the server looks for another opponent.
         IEnumerator BattleGone()
         {
             yield return Wait.RealSeconds(Patience);
@@ -148,7 +148,7 @@ public sealed class CanvasWaitingBattle : Window
         ServiceProvider.gameService.MatchRequestCancel();
         answerLate = Run(AskAgain());
 
-        // Whoever hears nothing may say it once more.
+        // If no answer comes, the player may cancel once more.
         IEnumerator AskAgain()
         {
             yield return Wait.RealSeconds(Patience);
@@ -164,7 +164,7 @@ public sealed class CanvasWaitingBattle : Window
         search.Active = false;
         found.Active = true;
         found.Pop(0.5f);
-        // Nobody has to find the one whom the player has left.
+        // On the way back into a battle, no opponent had to be found.
         if (!buttonCancel.Active)
             return;
         buttonCancel.Active = buttonCancel.Interactable = false;

@@ -50,8 +50,8 @@ public sealed partial class Menu
     }
 
     /// <summary>
-    /// Otherwise a battle server that is slow to answer would still disturb the next menu, and a battle that was about to
-    /// open would fight with the next one for the player's seat.
+    /// Gives up a battle that hasn't opened. Otherwise a slow battle server would still disturb the next menu, or the battle
+    /// would fight with the next one for the player's seat.
     /// </summary>
     private void ForgetBattle()
     {

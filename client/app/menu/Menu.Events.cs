@@ -11,7 +11,7 @@ namespace OrvClient;
 /// <summary>What has happened while the player was away, each with its window.</summary>
 public sealed partial class Menu
 {
-    /// <summary>Of the last login; nothing before it.</summary>
+    /// <summary>Whether the player had the season pass at the last login; null before it.</summary>
     private bool? hasPass;
     private bool bankGoldAcquiredEventArrived;
     private bool seasonTierUnlockedEventArrive;

@@ -59,7 +59,7 @@ public sealed partial class Menu : UI.UI
 
         canvasBottomMenu = new(scrollRectFixed, [.. buttons]);
         Add(scrollRectFixed, new CanvasTopMenu(), canvasBottomMenu);
-        // Windows hear the message that shows them from the beginning.
+        // Windows are here from the beginning, so that they hear the message that shows them.
         Add(canvasWaitingBattle, canvasExit);
         foreach (var room in Rooms.All)
         {
@@ -73,7 +73,7 @@ public sealed partial class Menu : UI.UI
     /// <summary>The one that is on the stage. Whatever has to run on while its own screen is hidden runs here.</summary>
     public static Menu Instance { get; private set; } = null!;
 
-    /// <param name="ready">Begun before anybody asked for it.</param>
+    /// <param name="ready">A menu that is being built already; without one, the scene builds it.</param>
     public static Scene Scene(Task<Menu>? ready = null) => new("Menu", () => ready?.Result ?? new Menu(), progress =>
     {
         Bake(progress);
@@ -136,7 +136,7 @@ public sealed partial class Menu : UI.UI
         });
     }
 
-    /// <summary>What is behind home, before somebody goes there.</summary>
+    /// <summary>Bakes the pictures of the other sections before the player goes there.</summary>
     private static void BakeLater()
     {
         Sprites.Window.Bake(default);
@@ -218,7 +218,7 @@ public sealed partial class Menu : UI.UI
     /// <summary>Bakes its small pictures side by side while the server still thinks.</summary>
     private IEnumerator PrepareHome()
     {
-        // By then everything has its size.
+        // By the next frame, everything has its size.
         yield return null;
         var pictures = new HashSet<(Sprite Sprite, Vector2 Size)>();
         Collect(SectionOf(MenuStates.Battle)!);
@@ -238,7 +238,7 @@ public sealed partial class Menu : UI.UI
 
     private static IEnumerator PlayMusic()
     {
-        // The first time, it is made: that takes longer than a frame may.
+        // The music is made when it is first used, which takes longer than a frame may.
         yield return Task.Run(static () => Music.MenuIntro);
         Singleton.Instance.SoundPlayer.PlayMainMusic();
     }
@@ -310,26 +310,26 @@ public sealed partial class Menu : UI.UI
             ChangeState(MenuStates.Battle);
         RestoreState();
         TellUnseenResult();
-        // What the last battle has won, home lets fly itself.
+        // The home section itself shows how the winnings of the last battle arrive.
         if (Singleton.Instance.Homecoming is not { Gold: > 0 })
             ServiceProvider.userHistory.OnLogin();
         if (isLanding)
             Run(LetNewsIn());
     }
 
-    /// <summary>What the last battle has brought lands at home in front of the player's eyes, not behind a window.</summary>
+    /// <summary>Lets windows open, but only when the player has seen the winnings of the last battle arrive at home.</summary>
     private IEnumerator LetNewsIn()
     {
         while (currentState == MenuStates.Battle && Singleton.Instance.Homecoming != null)
             yield return null;
         yield return Wait.RealSeconds(TrophiesCountSeconds);
-        // Nobody is kept from the next battle.
+        // No window comes between the player and the next battle.
         while (currentState == MenuStates.Waiting)
             yield return null;
         Window.LetIn();
     }
 
-    /// <summary>Whoever watched a replay or fought a friend comes back to the same section.</summary>
+    /// <summary>After a replay or a friendly battle, the player comes back to the same section.</summary>
     private void RestoreState()
     {
         if (!Preferences.Has(PreferenceKeys.LastSection))
@@ -396,7 +396,7 @@ public sealed partial class Menu : UI.UI
 
     private void OnPaused(bool isPaused)
     {
-        // Before that, there is nothing to remind of.
+        // Before the login there is nothing to remind of.
         if (!allEventsWereCalled)
             return;
 

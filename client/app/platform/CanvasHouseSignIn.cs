@@ -12,7 +12,7 @@ public sealed class CanvasHouseSignIn : Window
 
     private readonly InputField fieldName = Kit.Field(Words.AccountName, LongestName);
 
-    // Readable: with a letter wrong it would be another account.
+    // The word stays readable: with a wrong letter, it would open another account.
     private readonly InputField fieldWord = Kit.Field(Words.SecretWord, LongestWord);
     private readonly BlockButton buttonSignIn = Kit.Confirm(Words.SignIn);
     private readonly Action<string, string> answer;

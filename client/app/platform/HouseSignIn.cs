@@ -12,7 +12,7 @@ namespace OrvClient;
 /// </summary>
 public sealed class HouseSignIn : ISignIn
 {
-    // A quarter of a second for the player, and for whoever tries words, each time.
+    // Each try takes a quarter of a second, for the player and for somebody who guesses words.
     private const int Rounds = 600_000;
     private const int IdSize = 32;
 
@@ -33,7 +33,7 @@ public sealed class HouseSignIn : ISignIn
 
     public void SignIn(Action<bool> done)
     {
-        // The game asks by itself when it starts, and a stranger shouldn't be met with a question.
+        // The game signs in by itself when it starts, and new players shouldn't be met with a question.
         if (IsSignedIn || Menu.Instance is not { CurrentState: not (MenuStates.None or MenuStates.Loading) } menu)
         {
             done(IsSignedIn);

@@ -7,7 +7,7 @@ using OrvClient.MessageSystem.Messages;
 namespace OrvClient;
 
 /// <summary>Opens the menu, which then connects and logs in: the second half of the way.</summary>
-/// <param name="ready">Begun before anybody asked for it.</param>
+/// <param name="ready">A menu that is being built already; without one, it is built now.</param>
 public sealed class LoaderMenu(Task<Menu>? ready = null) : ILoaderScene
 {
     private readonly Listener bus = new();
@@ -51,7 +51,7 @@ public sealed class LoaderMenu(Task<Menu>? ready = null) : ILoaderScene
         }
         finally
         {
-            // Also when the player never gets in and tries again.
+            // Also when the player never gets in, and tries again.
             bus.Stop();
         }
     }

@@ -10,18 +10,18 @@ namespace OrvClient;
 /// <summary>The loading screen. It stays up while the scene behind it changes, until the new one is ready.</summary>
 public sealed class LoaderSceneManager : Node
 {
-    /// <summary>Share of the missing way that the bar makes in a second.</summary>
+    /// <summary>How fast the bar moves while a scene loads: the part of the missing way for each second.</summary>
     private const float Eagerness = 9;
 
-    /// <summary>The same for the rest of the way, which is made while the screen fades.</summary>
+    /// <summary>The same while the screen fades, when the bar has to reach its end.</summary>
     private const float Haste = 30;
 
-    /// <summary>Share of the way that is behind the player when the first scene begins.</summary>
+    /// <summary>How far the bar is when the first scene begins to load.</summary>
     private const float FirstPart = 0.4f;
 
     private const float FadeSeconds = 0.25f;
 
-    /// <summary>A start that is quicker shows only the land, in which home then appears.</summary>
+    /// <summary>Seconds. A quicker start shows only the land, in which home then appears.</summary>
     private const float QuickStart = 0.5f;
 
     /// <summary>What is seen before anything is drawn.</summary>
@@ -83,16 +83,16 @@ public sealed class LoaderSceneManager : Node
     }
 
     /// <summary>The new scene can be played.</summary>
-    /// <param name="letsNewsIn">Otherwise the scene does, later.</param>
+    /// <param name="letsNewsIn">Whether windows may open now. Otherwise the scene lets them in later.</param>
     public void LoadFinish(bool letsNewsIn = true)
     {
-        // Said by the scene that is about to go.
+        // The old menu still says so, which is about to go.
         if (loaderScene is LoaderMenu { IsShown: false })
             return;
 
         loaderScene = null;
         isLeaving = true;
-        // Nobody comes any more while home appears.
+        // The figures needn't appear any more when home does.
         showing?.Stop();
         if (letsNewsIn)
             Window.LetIn();
@@ -139,7 +139,7 @@ public sealed class LoaderSceneManager : Node
         }
     }
 
-    /// <summary>The land first, which home needs, too. Who has gathered in it takes far longer to draw.</summary>
+    /// <summary>Shows the land first, which home needs, too. The figures in it take far longer to draw.</summary>
     private IEnumerator ShowPicture()
     {
         var size = picture.Size;
@@ -158,7 +158,7 @@ public sealed class LoaderSceneManager : Node
 
     protected override void Update()
     {
-        // Large over the empty land, above those who gather there later.
+        // The game's sign is large over the empty land, and moves up when the figures appear.
         var alone = picture.Visible ? 1 - picture.Opacity : 1;
         sign.Scale = new((1 + 0.7f * alone) * (1 + 0.03f * MathF.Sin((float)Stage.RealTime * 3)));
         sign.AnchoredPosition = signPlace - new Vector2(0, 320 * alone);

@@ -3,7 +3,7 @@ using Look;
 
 namespace OrvClient.UI;
 
-/// <summary>Whoever starts the game twice has lost sight of its window.</summary>
+/// <summary>Tells a player who starts the game twice that it is open already, and only out of sight.</summary>
 public sealed class CanvasOpenAlready : Notice
 {
     public CanvasOpenAlready(Action close) : base(Words.OpenAlready)

@@ -12,7 +12,7 @@ public sealed class EnvironmentManager
         Production = 4,
     }
 
-    /// <summary>The environment whose first steps go to the testing server.</summary>
+    /// <summary>The environment in which the tutorial is played on the test server.</summary>
     private const string Offline = "offline";
 
     private Action? continuation;
@@ -20,7 +20,7 @@ public sealed class EnvironmentManager
     /// <summary>For a developer's local profile. The start never chooses one.</summary>
     public string currentProfileName = "";
 
-    /// <summary>Of the game server: a name or an address.</summary>
+    /// <summary>The game server's name or address.</summary>
     public string IP { get; private set; } = "";
     public int Port { get; private set; }
     public string Environment { get; private set; } = "";

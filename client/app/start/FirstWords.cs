@@ -9,14 +9,14 @@ using static Simulation.Messages.DataMessage.Types;
 namespace OrvClient;
 
 /// <summary>
-/// What runs for the first time takes ten times as long. So the first words with a server on this machine are said once on
-/// another thread, while the menu is still being built: here and there, the player's own then come at once.
+/// Code takes ten times as long when it runs for the first time. So a few messages are exchanged with the server of this machine
+/// while the menu is still being built, on another thread: then both ends answer the player at once.
 /// </summary>
 internal static class FirstWords
 {
     private const int Patience = 1000;
 
-    /// <summary>The player's save is deciphered next.</summary>
+    /// <summary>Runs the cipher once, because the player's save is deciphered next.</summary>
     public static void WarmCipher() => Crypto.Encrypt([], "");
 
     /// <summary>The menu loads the same files, before it asks the server for newer ones.</summary>

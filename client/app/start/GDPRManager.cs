@@ -16,7 +16,7 @@ public sealed class GDPRManager : Node
     private Action? callBackConsent;
     private bool isChecking;
 
-    /// <summary>Whoever was never asked has no consent to take back.</summary>
+    /// <summary>False for players who were never asked: they have no consent to take back.</summary>
     public bool HasConsented => Platform.Preferences.GetInt(PreferenceKeys.Consent) == 1;
 
     private static Platform Platform => ServiceProvider.host.Platform;

@@ -12,7 +12,7 @@ namespace OrvClient;
 /// <param name="menu">Is being built already.</param>
 public sealed class Loader(Func<Task<Settings>> findSettings, Task<Menu> menu) : Node
 {
-    /// <summary>Every step on the way home waits for the next frame, and this is a long way.</summary>
+    /// <summary>Frames a second while the game starts: each of its many steps waits for the next frame.</summary>
     private const int HastyFrameRate = 120;
 
     protected override void Started()

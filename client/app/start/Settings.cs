@@ -5,11 +5,11 @@ public sealed record Settings
 {
     public const int UsualPort = 9000;
 
-    /// <summary>Of the game server.</summary>
+    /// <summary>The game server's name or address.</summary>
     public string Server { get; init; } = "";
     public int Port { get; init; } = UsualPort;
 
-    /// <summary>On the same port, where the first steps are tried out. Empty when they begin where everybody plays.</summary>
+    /// <summary>Another server on the same port, for the tutorial. Empty when that uses the game server, too.</summary>
     public string TestServer { get; init; } = "";
 
     /// <summary>
@@ -45,7 +45,7 @@ public sealed record Settings
     public string InterstitialUnit { get; init; } = "";
     public string VideoUnit { get; init; } = "";
 
-    /// <summary>Opens the game for whoever follows an invitation.</summary>
+    /// <summary>The page that opens the game for players who follow an invitation.</summary>
     public string InvitationPage { get; init; } = "";
 
     /// <summary>What friends connect to; empty while the game is closed to them.</summary>

@@ -58,7 +58,7 @@ public sealed class ChatBattleManager : Node
             }
         }
 
-        // The hand is free: whoever has to fight needn't close this first.
+        // The hand stays free, so that the player can go on fighting without closing the chat.
         panel.Add(buttonHideChat.Fill(bottom: PanelPlayerCards.StripHeight), frame.Place(8, Top, 704, 198));
         buttonMuteChat.Face.Add(icoButtonMuteChat.Sized(50, 50));
         buttonOpenChat.Face.Add(icoMuteButtonOpenChat.Place(40, 36, 36, 36));
@@ -79,7 +79,7 @@ public sealed class ChatBattleManager : Node
         this.Listen(MessageTypes.BattleResult, MakeWay);
     }
 
-    /// <summary>Until somebody has something to say, its pictures are there.</summary>
+    /// <summary>Bakes the chat's pictures, so that they are there when it opens.</summary>
     protected override void Started()
     {
         Initialize();
@@ -91,7 +91,7 @@ public sealed class ChatBattleManager : Node
         });
     }
 
-    /// <summary>For a card, and for the last tower's fall.</summary>
+    /// <summary>Closes the chat when a card is taken, and when the last tower falls.</summary>
     private void MakeWay()
     {
         if (ChatOpened)

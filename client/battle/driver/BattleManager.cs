@@ -62,7 +62,7 @@ public sealed class BattleManager : BattleManagerBase
             PlayerId = service.PlayerId,
             Position = Simulation.Messages.Position.FromVector2i(position),
         };
-        // The worker's newest step may have paid already for cards that are still awaited here. What is shown counts each once.
+        // The newest step may have paid already for cards that are still awaited here. The elixir shown counts each card once.
         if (Elixir < card.ElixirCost || !Simulator.ValidateInput(input, pendingElixir: 0))
             return false;
 
@@ -70,7 +70,7 @@ public sealed class BattleManager : BattleManagerBase
         ghostsContainers[input.InputId] = (ghostContainer, cardType);
         pendingElixir += card.ElixirCost;
         AnnounceElixir();
-        // Whoever has paused the battle waits for a card.
+        // When the battle was paused, it was for this card.
         ContinueSimulation();
         return true;
     }
@@ -170,7 +170,7 @@ public sealed class BattleManager : BattleManagerBase
         Singleton.Instance.UnseenBattle = null;
     }
 
-    /// <summary>It would break again: the player comes home instead of back into it.</summary>
+    /// <summary>Leaves the battle for good: it would break again if the player came back to it.</summary>
     protected override void BattleBroken() => NetworkGameService.LeaveBattle(TimeLeft);
 
     private void SendWaiting()
@@ -232,7 +232,7 @@ public sealed class BattleManager : BattleManagerBase
         }
     }
 
-    /// <summary>Nobody waits for the card any more.</summary>
+    /// <summary>Ends the wait for a card.</summary>
     /// <returns>Its ghost, if it was still awaited.</returns>
     private GhostContainer? Forget(int inputId)
     {

@@ -48,7 +48,7 @@ public abstract partial class BattleManagerBase
     {
     }
 
-    /// <summary>It can't be computed any further.</summary>
+    /// <summary>Called when the battle can't be computed any further.</summary>
     protected virtual void BattleBroken()
     {
     }
@@ -86,7 +86,7 @@ public abstract partial class BattleManagerBase
         if (course[currentStep] is not { } state || state.finished && !KnowsEnd(course))
             return;
 
-        // Views take a whole step for their way. Only who is late hurries.
+        // Each view moves for a whole step before the next one is drawn, unless the drawing has fallen behind.
         if (sinceStep < Glide.StepSeconds - Tolerance && course[currentStep + 2] == null)
             return;
         sinceStep = Math.Clamp(sinceStep - Glide.StepSeconds, -Tolerance, Tolerance);
@@ -119,7 +119,7 @@ public abstract partial class BattleManagerBase
 
         RestartRepresentation(course);
 
-        // What a late input has changed goes. Everybody else fights on, without starting anew.
+        // Views of what a late input has changed go. All others fight on, without starting anew.
         foreach (var (id, view) in characters)
         {
             if (state.units.Any(unit => unit.id == id && (unit.type, unit.team) == (view.State.type, view.State.team)))
@@ -190,7 +190,7 @@ public abstract partial class BattleManagerBase
                 teamOnScreen = isOwn ? 0 : 1,
             }, now: true);
         }
-        // A card that has waited for this very point is played while they listen.
+        // A card that has waited for this point may be played by a listener, which changes the elixir once more.
         while (isOwn && told != pendingElixir);
     }
 
@@ -227,7 +227,7 @@ public abstract partial class BattleManagerBase
             fxs.Remove(fx.id);
     }
 
-    /// <summary>Whether a tower hides a foe on the ground. Its own troops need no window.</summary>
+    /// <summary>Whether a tower hides a foe on the ground. The tower fades only for foes, not for its own troops.</summary>
     internal bool HasTroopsBehind(TowerMotor tower)
     {
         var height = tower.Figure.Height / UnitMotorBase.Pixel;
@@ -307,7 +307,7 @@ public abstract partial class BattleManagerBase
             result = (int)result.result,
             team0Point = points[myTeam],
             team1Point = points[1 - myTeam],
-            // Nobody falls below zero.
+            // Trophies never fall below zero.
             ratingDelta = Math.Max(result.ratingDelta, -team0.Rating),
             chestType = result.chestType,
             closestTower = ClosestTower(state),

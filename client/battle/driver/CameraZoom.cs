@@ -23,7 +23,7 @@ public sealed class CameraZoom(World camera) : Node
         part = Math.Clamp(part + direction * Stage.Delta / _duration, 0, 1);
         Show();
         if (part == (direction > 0 ? 1 : 0))
-            // Behind the result it comes back: a board in its own size is drawn pixel by pixel.
+            // Behind the result, the board comes back to its own size, in which it is drawn pixel by pixel.
             direction = direction > 0 ? 0 : 1;
     }
 

@@ -18,7 +18,7 @@ public sealed class Course
 
     public int Length => states.Length;
 
-    /// <summary>What the server has told last about all that had happened, if it had to.</summary>
+    /// <summary>The server's newest account of all inputs so far, which it sends after a link was lost; null before.</summary>
     public ReconnectionMessage? History { get; private init; }
 
     /// <summary>How the battle ended, once it has.</summary>
@@ -30,7 +30,7 @@ public sealed class Course
     /// <summary>Null while it isn't computed, and beyond the end.</summary>
     public SimulationStepState? this[int step] => step < states.Length ? Volatile.Read(ref states[step]) : null;
 
-    /// <summary>All that was tried in a computed step, also what it has refused.</summary>
+    /// <summary>All inputs of a computed step, also those that the battle has refused.</summary>
     public IReadOnlyList<PlayerInput> InputsOf(int step) => inputs[step];
 
     /// <summary>A new course that goes on from before a step.</summary>

@@ -22,7 +22,7 @@ public sealed class ReplayManager : BattleManagerBase
         PanelPlayerCards Panel(PlayerInfo player, int teamOnScreen, TeamColorPrefabData color) =>
             new(Simulator.playersDictionary[player.PlayerId].deck, teamOnScreen, positionTransformer, areaInputCards, color, isReplay: true);
         teamPlayers = [Panel(team0, 0, teamColor0), Panel(team1, 1, teamColor1)];
-        // Whoever watches places nothing: a touched card doesn't darken the board.
+        // In a replay nobody places cards, so a touched one doesn't darken the board.
         restrictedZoneController.Active = false;
         Add(areaInputCards);
         Add(teamPlayers);

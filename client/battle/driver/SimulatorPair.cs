@@ -9,10 +9,10 @@ namespace OrvClient.Battles;
 /// </summary>
 public sealed class SimulatorPair(Simulator simulator)
 {
-    /// <summary>Most late inputs are not as late as this many steps.</summary>
+    /// <summary>How many steps the second one stays behind. Most late inputs are less late.</summary>
     private const int Distance = 70;
 
-    /// <summary>A follower that begins anew takes a few milliseconds at a time.</summary>
+    /// <summary>The second one catches up by so many steps at a time, which takes a few milliseconds.</summary>
     private const int Stride = 100;
 
     private Simulator follower = simulator.Twin();

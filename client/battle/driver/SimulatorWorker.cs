@@ -112,7 +112,7 @@ public sealed class SimulatorWorker
     }
 
     /// <summary>Does what is to be done now.</summary>
-    /// <returns>How long nothing will be.</returns>
+    /// <returns>How long there will be nothing to do.</returns>
     internal TimeSpan Pass()
     {
         while (orders.TryDequeue(out var order))
@@ -168,8 +168,9 @@ public sealed class SimulatorWorker
         }
         else if (current >= 0)
         {
-            // From where the battle ought to be: a busy worker isn't a late message, and messages that come in one go would
-            // each correct the same delay. Before the first step, the distance only tells how long the scene took to load.
+            // Measured from where the battle ought to be, not from where it is: a busy worker isn't a late message, and messages
+            // that come in one go would each correct the same delay. Before the first step, the distance only tells how long the
+            // scene took to load.
             adjustmentSteps += (step - StepAt(arrival)) / 2 - Lead;
             adjustmentLag = (int)(adjustmentLag * (1 - FACTOR) + service.Lag * FACTOR);
         }

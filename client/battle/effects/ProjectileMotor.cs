@@ -45,7 +45,7 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
 
         originAside = transformer.AsideOf(state.originId);
 
-        // Whoever hears of a shot for the first time finds it a step away from there already.
+        // The first snapshot of a shot already shows it one step away from its origin.
         lastPos = origin = transformer.RotatePosition(state.originPosition);
         var position = transformer.BoardToWorldPos(origin, originZOrder) + Aside(0);
         Depth = position.Z;
@@ -58,10 +58,10 @@ public sealed class ProjectileMotor : WorldNode, IFXMotor
     {
         State = state;
         var newPos = transformer.RotatePosition(state.position);
-        // It follows whoever runs away.
+        // The shot follows a target that runs away.
         var target = transformer.RotatePosition(state.targetPosition);
         var (from, to) = (Part(lastPos, target), Part(newPos, target));
-        // Whoever has fallen meanwhile is hit where it stood.
+        // A unit that has fallen meanwhile is hit where it was last drawn.
         if (transformer.AsideOf(state.targetId) is var aside && aside != default)
             targetAside = aside;
         var position = transformer.BoardToWorldPos(lastPos, DepthAt(from)) + Aside(from);

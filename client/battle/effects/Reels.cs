@@ -12,7 +12,7 @@ public static class Reels
 {
     private static readonly ConcurrentDictionary<(Film Film, float Scale), Lazy<IReadOnlyList<Texture>>> baked = new();
 
-    /// <summary>Stands before whoever can take a hit for free.</summary>
+    /// <summary>The bubble before a unit that can take a hit without damage.</summary>
     public static readonly Film Shield = new(72, 1, 1, static (canvas, _) =>
     {
         using var shade = SKShader.CreateRadialGradient(
@@ -31,7 +31,7 @@ public static class Reels
         var key = (Film: film, Sprite.Scale);
         if (baked.TryGetValue(key, out var pictures))
             return pictures.Value;
-        // Nothing goes back to the scale before.
+        // The old scale doesn't come back, so its films can go.
         foreach (var old in baked.Keys)
         {
             if (old.Scale != key.Scale)
@@ -46,7 +46,7 @@ public static class Reels
     {
         var repertoire = new Repertoire(cards, [UnitData.MainTowerId, UnitData.SecondaryTowerId]);
         var blows = Task.Run(() => RecordBlows(repertoire.Units));
-        // Whoever makes a view bakes its first film and its sounds already: that, too, happens side by side.
+        // Making a view already bakes its first film and its sounds, so that happens side by side, too.
         var films = repertoire.Effects.AsParallel().SelectMany(static type => ConfigExtraData.TryGetFX(type, out var data) ? data.prefab().Shown : []).AsSequential();
         Film[] always = [Films.Landing, Films.ElixirSplash, Films.GhostShadow, Films.Death, Films.Collapse, Films.Shards, Films.Dizzy, Films.ShieldBursts, Shield];
         Parallel.ForEach(films.Concat(always).Distinct(), static film => Of(film));

@@ -57,7 +57,7 @@ public static class BattlePages
         return root;
     });
 
-    /// <summary>What the menu does meanwhile, only at once, and once for all pages.</summary>
+    /// <summary>Loads what the menu would load before a battle, at once, and only once for all pages.</summary>
     private static void LoadAssets(BattleConfig config)
     {
         var context = SynchronizationContext.Current;

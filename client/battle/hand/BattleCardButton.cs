@@ -116,7 +116,7 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
 
     public void OnPointerDown(PointerEvent e)
     {
-        // Whoever waits or glides is whole at once under the finger.
+        // A card that waits, or glides back, gets its full size at once under the finger.
         if (isWaiting)
             ghostContainer.ShutDown();
         if (!isDragging)

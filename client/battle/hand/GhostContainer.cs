@@ -164,7 +164,7 @@ public sealed class GhostContainer : WorldNode
 
     private void OnFinishBattle() => Active = false;
 
-    /// <summary>It names the price, too, so that one drop is enough.</summary>
+    /// <summary>While elixir is missing, the price isn't shown: the count names it, too.</summary>
     private void SayMissing(bool isMissing)
     {
         textManaMissing.Active = isMissing;
@@ -226,7 +226,7 @@ public sealed class GhostContainer : WorldNode
             (figure.Filled, figure.Jump) = (filled, jump);
     }
 
-    /// <summary>Only for cards that somebody takes into the hand.</summary>
+    /// <summary>Builds the ghost when it is first shown: many cards are never touched.</summary>
     private void Build()
     {
         if (isBuilt || !CardData.TryGet(cardType, out var card))
@@ -250,7 +250,7 @@ public sealed class GhostContainer : WorldNode
                 figures.Add(motor);
                 if (!data.comesFromBelow)
                     ghostMotorContainer.Add(motor.MakeShadow());
-                // The label hides nobody.
+                // High enough that the label hides no unit.
                 labelLift = Math.Max(labelLift, motor.Top - LabelHeight + HalfLine);
             }
         }
@@ -281,7 +281,7 @@ public sealed class GhostContainer : WorldNode
         var effects = unit.WhileAlive?.RepeaterParameters.EffectDefinitions ?? unit.OnSpawn?.DelayerParameters?.EffectDefinitions;
         if (effects is not { Count: > 0 })
             return null;
-        // What is also seen there waits in a delayer.
+        // If the effect can also be seen, its area is inside a delayer.
         return (effects[0].AreaParameters ?? effects[0].DelayerParameters?.EffectDefinitions[0].AreaParameters)?.Radius[level - 1];
     }
 

@@ -38,7 +38,7 @@ public sealed class GhostMotor : WorldNode
     /// <summary>How much of it has colour, from the feet upward.</summary>
     public float Filled { get; set; }
 
-    /// <summary>Above its place, in units of the view. Whoever digs stays below.</summary>
+    /// <summary>Above its place, in units of the view. Units that dig stay below.</summary>
     public float Jump { get; set => field = digs ? 0 : value; }
 
     protected override float Overhang => 150;

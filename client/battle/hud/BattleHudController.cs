@@ -48,7 +48,7 @@ public sealed class BattleHudController : Node
         Name = "Hud";
     }
 
-    /// <summary>Never to be taken for one another.</summary>
+    /// <summary>The colours of both sides, which can always be told apart.</summary>
     public TeamColorPrefabData teamColor0 { get; private set; } = null!;
     public TeamColorPrefabData teamColor1 { get; private set; } = null!;
 
@@ -154,7 +154,7 @@ public sealed class BattleHudController : Node
     public static (TeamColorPrefabData Own, TeamColorPrefabData Other) ColorsOf(PlayerInfo player, PlayerInfo opponent)
     {
         var own = ConfigExtraData.TryGetTeamColor(player.TeamColor, out var chosen) ? chosen : Fallback(0);
-        // Whoever looks like us wears another colour on this screen.
+        // An opponent whose colour looks like the player's gets another one on this screen.
         var other = ConfigExtraData.TryGetTeamColor(opponent.TeamColor, out var worn) && !Sight.TakesForAnother(own.customColor.rgbColor, worn.customColor.rgbColor)
             ? worn
             : Fallback(own.alternativeColorIndex);

@@ -127,13 +127,13 @@ public sealed class BattleSpeedController : Node
 
     private void Back()
     {
-        // Nobody is asked about a battle that he hasn't seen yet.
+        // Not while the loading screen still hides the battle.
         if (Singleton.Instance.LoaderSceneManager is { Active: true, Touchable: true })
             return;
         popupQuit.Toggle();
     }
 
-    /// <summary>There is nothing left to walk out of.</summary>
+    /// <summary>After the battle's end there is nothing to leave.</summary>
     private void OnBattleResult()
     {
         visible = false;

@@ -4,7 +4,7 @@ using OrvClient.UI;
 
 namespace OrvClient.Battles;
 
-/// <summary>The battle has no way on; the player has one back.</summary>
+/// <summary>The battle can't go on here; the player can only go back to the menu.</summary>
 public sealed class CanvasBattleLost : PopUp
 {
     public CanvasBattleLost(Words why) : this(Words.BattleLost, Signs.Plug, why, Words.Continue)
@@ -24,6 +24,6 @@ public sealed class CanvasBattleLost : PopUp
         Add(frame);
     }
 
-    /// <summary>The way back leads into the same battle, which then goes on here.</summary>
+    /// <summary>The player fights on another device. The way back leads into the same battle, which then goes on here.</summary>
     public static CanvasBattleLost ToAnotherDevice() => new(Words.PlaysElsewhere, Signs.Player, Words.PlaysElsewhereText, Words.PlayHere);
 }

@@ -91,7 +91,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
     private bool IsWin { get; }
     private bool IsDraw { get; }
 
-    /// <summary>Whoever is in a hurry sees everything at once.</summary>
+    /// <summary>A press shows everything at once.</summary>
     public void OnPointerDown(PointerEvent e)
     {
         if (curtain.Opacity == 1)
@@ -243,7 +243,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
         return (paper, landing == null ? null : () => landing(icon, text));
     }
 
-    /// <summary>Whoever has lost by one crown hears how little was missing.</summary>
+    /// <summary>A player who has lost by one crown hears how little was missing.</summary>
     private static LanguageUpdater Consolation(BattleResultMessage result)
     {
         var isClose = result.closestTower > 0 && result.team1Point - result.team0Point == 1;

@@ -65,7 +65,7 @@ public sealed class PanelPlayer : Node
 
     protected override void Update()
     {
-        // It lies over a corner where heavy troops like to set out from.
+        // The plate covers a corner where heavy troops set out, so it fades for them.
         var way = Stage.Delta / FadeSeconds * (1 - SeeThrough);
         card.Opacity = Math.Clamp(card.Opacity + (BattleManagerBase.Instance.HasTroopsUnder(this) ? -way : way), SeeThrough, 1);
     }

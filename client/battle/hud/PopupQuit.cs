@@ -9,7 +9,7 @@ public sealed class PopupQuit : PopUp
 {
     public PopupQuit(bool isReplay)
     {
-        // Only a battle on a server has a return to it.
+        // Only a battle on a server goes on, so that the player can come back to it.
         var goesOn = !isReplay && !Singleton.Instance.IsTutorialRunning;
         Order = Layers.LeaveBattle;
         var buttonNo = Kit.Confirm(Words.No);

@@ -4,7 +4,7 @@ using Engine;
 namespace OrvClient.Battles;
 
 /// <summary>
-/// Shows a crowd as many instead of as one clump: whoever stands in another's picture is drawn a little beside the own
+/// Shows a crowd as many instead of as one clump: a unit that stands in another's picture is drawn a little beside its own
 /// place. The battle itself knows nothing of it.
 /// </summary>
 /// <param name="units">Of both sides.</param>

@@ -52,7 +52,7 @@ public sealed class TowerMotor : UnitMotorBase
     {
         base.Update();
         Alarm = Math.Max(0, Alarm - Stage.Delta / AlarmSeconds);
-        // Whoever attacks from behind can be seen through the walls.
+        // Attackers behind the tower can be seen through its walls.
         var way = Stage.Delta / FadeSeconds * (1 - SeeThrough);
         Opacity = IsDead ? 1 : Math.Clamp(Opacity + (hidesSomebody ? -way : way), SeeThrough, 1);
     }

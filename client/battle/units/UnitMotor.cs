@@ -18,7 +18,7 @@ public class UnitMotor : UnitMotorBase
     public override bool ShowsHealth => wasHurt;
     public override bool ShowsLevel => wasHurt || TeamInScreen == 1;
 
-    /// <summary>What is heard while it moves; whoever flies never rests.</summary>
+    /// <summary>What is heard while it moves; flying units never rest.</summary>
     public Sound? Footsteps
     {
         get

@@ -229,7 +229,7 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
         paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
         paint.ColorFilter = freeze && !IsDead ? ice : Tint((int)MathF.Ceiling(tint * Flash * TintSteps));
 
-        // Whoever is hit gives way for a moment.
+        // A hit squashes the figure for a moment.
         var squash = IsDead ? 0 : 0.1f * tint * tint;
         if (squash > 0.005f)
             canvas.Scale(1 + squash, 1 - squash);

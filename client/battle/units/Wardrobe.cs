@@ -33,7 +33,7 @@ public sealed class Wardrobe : IDisposable
         return made;
     }
 
-    /// <summary>Nobody looks at undressed figures, and they take twice the room.</summary>
+    /// <summary>Frees the figures without a team's colour: nobody sees them, and they take twice the room.</summary>
     public void ReleaseUndressed()
     {
         foreach (var (sheet, _) in worn.Keys)

@@ -42,7 +42,7 @@ public sealed class CardSelection : UI
     {
         this.allowUpgrade = allowUpgrade;
         buttonUse = Kit.Gold(use ?? Words.Use).Landmark("use");
-        // One button to whoever leads the player.
+        // For the tutorial, both are one button.
         buttonInfo.Landmark("info");
         buttonUpgrade.Landmark("info");
         if (allowUpgrade)
@@ -88,7 +88,7 @@ public sealed class CardSelection : UI
 
         StartsHidden = false;
         Active = true;
-        // Whoever brings it into view sees it at its full size.
+        // Code that scrolls to the panel has to see its full size.
         Scale = new(normalScale);
         onShow?.Invoke();
         delta = 0;

@@ -28,7 +28,7 @@ public sealed class CardToUse : UI
     /// <summary>The card that is being placed.</summary>
     public Card? card { get; private set; }
 
-    /// <summary>It is seen here.</summary>
+    /// <summary>The tile that shows it.</summary>
     public CardDisplayer CardDisplayer => cardDisplayer;
 
     public void Initialize(Action? actionOnShow, Action? actionOnHide)

@@ -102,7 +102,7 @@ public sealed class CanvasDialogTutorial : Node, IPointerClick
             return;
         isClosing = true;
         ShowOnly(null);
-        // Whoever was quick may press what lies behind already.
+        // From now on, presses reach what lies behind.
         Touchable = false;
         player.Play(new Clip(DepartureSeconds)
             .Move((float opacity) => fog.Opacity = opacity, (0, 1), (DepartureSeconds, 0))

@@ -76,7 +76,7 @@ public sealed class CanvasMemberConfirmation : Window
         textMessage.Active = false;
     }
 
-    /// <summary>There is one leader: the viewer won't be it any more.</summary>
+    /// <summary>Warns a leader who hands the clan over: there is only one.</summary>
     private void WarnOfStepDown()
     {
         textDescription.SetWord(0, RankOf(Permissions(ServiceProvider.gameService.ProfileData).PreviousRank));

@@ -49,7 +49,7 @@ public sealed class PlayerLine : ReboundButton
         };
     }
 
-    /// <summary>Another one marks the player's own line, or the first in a ranking.</summary>
+    /// <summary>Replaced to mark the player's own line, or the first in a ranking.</summary>
     public ImageHSBA Ground { get; } = new(Sprites.Row()) { Name = "Ground" };
 
     /// <summary>The clan, below the name. See <see cref="Say"/>.</summary>

@@ -53,7 +53,7 @@ public sealed class TranslateEffectListener : Node
             return;
 
         counters[(int)type].Hold(effect.received);
-        // Nobody knows where a screen was that has gone.
+        // A screen that has gone has no place any more.
         var place = effect.transform is { IsAlive: true } from ? from.ToView(from.Size / 2) : Stage.ViewSize / 2;
         if (effect.waits && (effect.transform ?? Window.Current) is { ActiveInTree: true } screen)
             waiting.Add((screen, place, type));

@@ -56,7 +56,7 @@ public sealed class Sprite
 
     public static implicit operator Sprite(Action<Brush> icon) => Icon(icon);
 
-    /// <summary>Keeps the large pictures no longer than somebody shows them: a battle needs the room.</summary>
+    /// <summary>Drops the large pictures that no screen shows any more: a battle needs the room.</summary>
     public static void ForgetLarge()
     {
         while (large.TryDequeue(out var picture))
@@ -66,7 +66,7 @@ public sealed class Sprite
     /// <summary>May be called from any thread, so that a loading screen can bake what comes next.</summary>
     public Texture Bake(Vector2 size) => Find(size).Value;
 
-    /// <summary>Null while another thread is at it.</summary>
+    /// <summary>Null while another thread is baking it.</summary>
     public Texture? BakeAside(Vector2 size)
     {
         var texture = Find(size);
@@ -98,7 +98,7 @@ public sealed class Sprite
         var key = stretched != null ? (0, 0, Scale) : ((int)MathF.Round(size.X), (int)MathF.Round(size.Y), Scale);
         if (baked.TryGetValue(key, out var texture))
             return texture;
-        // Nothing goes back to the scale before.
+        // The old scale doesn't come back, so its pictures can go.
         foreach (var old in baked.Keys)
         {
             if (old.Scale != Scale)

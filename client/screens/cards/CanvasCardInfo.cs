@@ -107,7 +107,7 @@ public sealed class CanvasCardInfo : Window
         Show();
     }
 
-    /// <summary>An upgrade is shown to its end. Whoever is impatient sees the end sooner.</summary>
+    /// <summary>An upgrade is always shown to its end. Trying to close the window only makes it faster.</summary>
     public override void Hide()
     {
         if (presentation.IsPlaying)

@@ -29,7 +29,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
     private const float CountSeconds = 0.4f;
     private const float ReadSeconds = 2.5f;
 
-    /// <summary>Without a word from the server, the player gets the window back.</summary>
+    /// <summary>Seconds. Without an answer from the server until then, the player gets the window back.</summary>
     private const float Patience = 6;
 
     /// <summary>Of the level's shield on this large card.</summary>
@@ -131,7 +131,7 @@ internal sealed class CardUpgrade : Node, IPointerClick
         (flash.Opacity, rays.Opacity) = (0, 0);
 
         Active = true;
-        // They are there when the card begins to shine.
+        // Baked ahead, so that they are there when the card begins to shine.
         if (Stage.Window is not NoWindow)
         {
             foreach (var moment in hop)

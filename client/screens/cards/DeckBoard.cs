@@ -33,7 +33,7 @@ internal sealed class DeckBoard : Node
     /// <summary>By their places in the deck.</summary>
     public IReadOnlyList<CardDisplayer> Cards => cardDisplayers;
 
-    /// <summary>Each leans a little, and back: any of them may go.</summary>
+    /// <summary>The cards lean to and fro: any of them may be replaced now.</summary>
     public bool Sways
     {
         set

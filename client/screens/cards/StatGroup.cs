@@ -66,7 +66,7 @@ internal sealed class StatGroup(GroupType type)
                     break;
 
                 case UnitList when info.infos is [{ } only]:
-                    // A unit that only bursts is what bursts out of it.
+                    // Of a unit that only bursts, the player wants to know what bursts out of it.
                     var about = only.infos ?? [];
                     foreach (var row in about is [{ type: OnDeathGroup } death] ? death.infos ?? [] : about)
                         Add(row);

@@ -42,7 +42,7 @@ internal readonly record struct StatText(string Value, string Increase = "", int
             case MovementSpeed:
                 return new("", Word: value switch { <= 11 => 0, <= 18 => 1, <= 24 => 2, _ => 3 });
 
-            // The lower bit alone asks for flying ones, which nobody hunts only.
+            // The value tells whom a unit ignores. None ignores only those on the ground, so that has no word of its own.
             case Target:
                 return new("", Word: (value & 3) switch { 2 => 1, 3 => 2, _ => 0 });
 

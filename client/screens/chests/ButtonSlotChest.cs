@@ -270,7 +270,7 @@ public sealed class ButtonSlotChest : ReboundButton
         {
             foreach (var step in chest.Fall(DropHeight, DropSeconds, DropDelay))
             {
-                // Said again at each change of the player's state.
+                // In every step, because each change of the player's state shows them again.
                 padlock.Visible = languageBotText.Visible = false;
                 yield return step;
             }

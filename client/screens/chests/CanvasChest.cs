@@ -23,7 +23,7 @@ public sealed class CanvasChest : Window
     /// <summary>How much the bar of the sections covers.</summary>
     private const float BottomBar = 120;
 
-    /// <summary>An answer that takes longer doesn't come.</summary>
+    /// <summary>After so long, no answer is expected any more.</summary>
     private const float PatienceSeconds = 10;
 
     private readonly ChestDisplayer chestDisplayer = new();

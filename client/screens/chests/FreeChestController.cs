@@ -45,7 +45,7 @@ public sealed class FreeChestController : UI
     // The countdown ends while the button is hidden.
     protected override void Appeared() => UpdateData();
 
-    /// <summary>What waits wants to be seen: the time beside it is that of the next one.</summary>
+    /// <summary>The chest grows and shrinks while one can be opened: the time beside it is that of the next one.</summary>
     protected override void Update()
     {
         if (glowChest.Active)
@@ -103,7 +103,7 @@ public sealed class FreeChestController : UI
             countdown = Run(TimerUtils.StartTimerCoroutine(missing, () => Arrive(player), (text, _) => textTimer.Text = text));
     }
 
-    /// <summary>The server will say the same later.</summary>
+    /// <summary>Counts a chest whose time has come. The server will say the same later.</summary>
     private void Arrive(PlayerData player)
     {
         player.FreeChestNextTime += (uint)secondsToUnlock;

@@ -93,13 +93,13 @@ public sealed class SideButtons : Node
         buttonDailyChallenge.Active = !Singleton.Instance.IsTutorialRunning && RemoteConfig.GetValueBool("daily_challenges_enabled");
         var player = ServiceProvider.gameService.PlayerData;
         var hasReward = player.DailyChallengesState?.DailyChallenges.Any(static challenge => challenge is { Active: true, Claimed: false, Completed: true }) == true;
-        // Or nobody has looked at today's challenges.
+        // Until the player has looked at today's challenges, they count as new.
         var isNew = Preferences.GetInt(PreferenceKeys.SeenChallenges, -1) < player.NextDayCycleTime;
         Singleton.Instance.ToggleNotification(hasReward || isNew, ref dailyChallengeNews, buttonDailyChallenge, new(-12, -10));
         dailyChallengeNews?.IsQuiet = !hasReward;
     }
 
-    /// <summary>Whoever has never invited anybody is shown the way: with a hand or with a dot.</summary>
+    /// <summary>Shows players who have never invited anybody where to do it: with a hand or with a dot.</summary>
     private void ShowReferralNotification()
     {
         if (!buttonReferral.Active || Preferences.GetInt(PreferenceKeys.HasInvited) != 0)
@@ -141,7 +141,7 @@ public sealed class SideButtons : Node
 
     private void OnClickNews()
     {
-        // Nobody may have told how many there are.
+        // Without an answer, the number isn't known.
         if (newsCount >= 0)
             Preferences.Set(PreferenceKeys.SeenNews, newsCount);
         Singleton.Instance.ToggleNotification(false, ref notificationNews, buttonNews, default);

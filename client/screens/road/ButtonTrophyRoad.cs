@@ -18,7 +18,7 @@ public sealed class ButtonTrophyRoad : UI
     private const float MaxWidthSlider = 500;
     private const float DelayBigToSmallReward = 2;
 
-    /// <summary>Share of the missing way that the bar makes in a second.</summary>
+    /// <summary>How fast the bar moves: the part of the missing way for each second.</summary>
     private const float Eagerness = 5;
 
     private readonly ImageHSBA currentTrophyBar = Filling(Palette.Gold);
@@ -61,7 +61,7 @@ public sealed class ButtonTrophyRoad : UI
         this.Listen(MessageTypes.UpdateData, OnUpdateData);
     }
 
-    /// <summary>What waits wants to be seen, and the bar grows while the last battle's trophies are counted.</summary>
+    /// <summary>A reward that can be taken hops, and the bar grows while the last battle's trophies are counted.</summary>
     protected override void Update()
     {
         currentTrophyBar.FillAmount += (Filled - currentTrophyBar.FillAmount) * Math.Min(1, Eagerness * Stage.RealDelta);

@@ -20,7 +20,7 @@ public sealed class CanvasTrophyRoad : Window
     private const float PanelHeight = 116;
     private const float RiseSeconds = 0.22f;
 
-    /// <summary>Nobody waits longer for pictures: they come when they are there.</summary>
+    /// <summary>Seconds that the window waits for its pictures. Those that take longer appear later.</summary>
     private const float Patience = 0.2f;
 
     private static readonly Vector2 view = Engine.Stage.View;
@@ -30,7 +30,7 @@ public sealed class CanvasTrophyRoad : Window
     private readonly ScrollGlide glide;
     private readonly ScrollGlide slowGlide;
     private readonly LeagueSeparator leagueSeparator = new() { Active = false };
-    /// <summary>Nobody scrolls away from a celebration.</summary>
+    /// <summary>Covers the road during a celebration, so that nobody scrolls away from it.</summary>
     private readonly Node shield = new() { Name = "Shield", Touchable = true, Active = false };
     private readonly BlockButton buttonClose = Kit.Button(Words.Back, Signs.Back);
     private readonly BlockButton buttonUp = Kit.Round(Signs.Up, Palette.Gold);
@@ -140,7 +140,7 @@ public sealed class CanvasTrophyRoad : Window
     protected override void Vanished()
     {
         (Opacity, AnchoredPosition) = (1, Vector2.Zero);
-        // Closed from outside, it holds nobody.
+        // If other code closes the window, the celebration ends, too.
         activeAnimation = shield.Active = false;
         buttonClose.Active = true;
         // Otherwise it would rain on at the next visit.

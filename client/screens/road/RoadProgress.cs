@@ -33,7 +33,7 @@ internal sealed class RoadProgress
     /// <summary>The next reward to take; none when all are taken.</summary>
     public int? Next => claimed + 1 < Steps.Count ? claimed + 1 : null;
 
-    /// <summary>So many rewards wait.</summary>
+    /// <summary>How many rewards can be taken now.</summary>
     public int Ready => Next is { } next ? Steps.Skip(next).Count(step => step.Trophies <= Rating) : 0;
 
     /// <summary>The goals between which the player is; at the top, the last two.</summary>

@@ -126,7 +126,7 @@ internal sealed class Roadway : Node
         for (var i = 0; i < entries.Count; i++)
         {
             var (node, displayer) = entries[i];
-            // Whoever isn't there yet stands before the banner, not on it.
+            // A player who hasn't reached the goal yet stands before its banner, not on it.
             if (displayer is not RoadDisplayer && i > 0)
                 slider.Mark(displayer.Trophies, Math.Max(slider.End, place - BeforeGoal));
             if (i == firstLeague)
@@ -180,7 +180,7 @@ internal sealed class Roadway : Node
     /// <summary>The player's trophies, on the side where no reward stands.</summary>
     private void ShowSign(float place)
     {
-        // Whoever has just reached a goal stands above its banner.
+        // A player who has just reached a goal stands above its banner.
         foreach (var goal in goals.Values)
         {
             if (places[goal] + goal.OffsetPivote is var top && place >= top && place < top + AboveGoal)

@@ -85,7 +85,7 @@ public sealed class ButtonVelkinPass : UI
             UpdateState(PassProgress.State);
     }
 
-    /// <summary>What waits to be taken calls for it.</summary>
+    /// <summary>The picture hops while a reward can be taken.</summary>
     private void Play()
     {
         player.Stop();

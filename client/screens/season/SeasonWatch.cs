@@ -11,7 +11,7 @@ namespace OrvClient.UI;
 /// </summary>
 internal sealed class SeasonWatch : Node
 {
-    /// <summary>What has just ended is told in windows, which come one after the other.</summary>
+    /// <summary>Seconds without any window before the menu is loaded: windows with news come one after the other.</summary>
     private const float Pause = 1.5f;
 
     private int season;

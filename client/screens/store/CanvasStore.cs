@@ -95,7 +95,7 @@ public sealed class CanvasStore : Section
         var showAgain = Singleton.Instance.RemoteConfig.GetValueLong("store_interstitial_show_again");
         var logins = Preferences.GetInt(PreferenceKeys.LoginCount);
         var minutes = (Game.Date - Const.SecondsToDateTime((uint)Preferences.GetFloat(PreferenceKeys.OfferShown))).TotalMinutes;
-        // Whoever has left a battle is in a hurry.
+        // A player who has left a battle wants to go back to it first.
         if (Game.LeftBattleEnd == null && frequency >= 1 && minutes > showAgain && (logins % frequency == 0 || Preferences.Has(PreferenceKeys.OfferWaits)))
         {
             regionInterstitial?.Destroy();

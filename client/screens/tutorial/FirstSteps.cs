@@ -21,7 +21,7 @@ public sealed class FirstSteps(Func<int, BattleTutorial> readScript) : ITutorial
         return new TutorialGameService(offline ? ServiceProvider.host.TestServer : ip, port, path, playerData, profileData, ReadScript);
     }
 
-    /// <summary>Whoever loses meets an opponent who takes more time.</summary>
+    /// <summary>With each battle lost in a row, the opponent takes more time.</summary>
     public static void CountBattle(bool isWon)
     {
         var preferences = ServiceProvider.host.Platform.Preferences;

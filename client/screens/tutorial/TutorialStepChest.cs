@@ -17,7 +17,7 @@ public abstract class TutorialStepChest : TutorialStepMenu
         Canvas.Lock(static name => name.StartsWith("card ", StringComparison.Ordinal));
         Canvas.BlockBattleButton();
         Canvas.Point(() => In(MenuStates.Battle, Next));
-        // Whoever ended the program while the chest was opening has its cards already.
+        // If the program ended while the chest was opening, the player has its cards already.
         while (!IsOpened && (Chest != null || Window.Current != null))
             yield return null;
         Complete();

@@ -21,7 +21,7 @@ public abstract class TutorialStepMenu : TutorialStep
             yield return null;
     }
 
-    /// <summary>The button of a section, for whoever has strayed from it; otherwise what is to be pressed there.</summary>
+    /// <summary>The button of a section, if the player has strayed from it; otherwise what is to be pressed there.</summary>
     protected Landmark? In(MenuStates section, Func<Landmark?> next) =>
         Menu.Instance.CurrentState == section ? next() : Canvas.Find($"section {section}");
 }

@@ -200,7 +200,7 @@ public sealed class NetworkBattleService : IBattleService
             case BattleMessageTypes.ReconnectionMessage:
                 BattleStart = ServiceProvider.gameService.Date;
                 BattleMessage = message;
-                // It holds all inputs so far.
+                // The history holds all inputs so far.
                 playerInputsQueue.Clear();
                 MessageManager.SendMessage(MessageTypes.BattleConfig);
                 break;
@@ -225,7 +225,7 @@ public sealed class NetworkBattleService : IBattleService
         }
     }
 
-    /// <summary>Whoever notices first starts the one new series of attempts.</summary>
+    /// <summary>Several places may notice that a link is lost. Only the first one starts a new series of attempts.</summary>
     private void Lost(ClientConnection<BattleMessage> link)
     {
         if (clientConnection != link)

@@ -4,7 +4,7 @@ using OrvClient.MessageSystem.Messages;
 namespace OrvClient.MessageSystem;
 
 /// <summary>
-/// How everybody else hears the bus: who is no node, or stops listening before the node ends. Afterwards it may begin anew.
+/// Hears the bus for objects that aren't nodes, or that stop listening before their node ends. It may begin anew afterwards.
 /// </summary>
 public sealed class Listener
 {

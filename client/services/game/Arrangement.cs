@@ -5,8 +5,9 @@ using OrvClient.MessageSystem.Messages;
 namespace OrvClient.Services.Game;
 
 /// <summary>
-/// What the player has just arranged lies over the states that arrive, until one carries it: the server wrote the others
-/// before it heard of the change. If none does in time, the server has refused it, and its own arrangement holds.
+/// Keeps what the player has just arranged, such as the decks, in place of what arriving states say, until one of them agrees:
+/// the server wrote the others before it heard of the change. If none does in time, the server has refused it, and its own
+/// arrangement holds.
 /// </summary>
 /// <param name="held">The player's state; null once the service has ended.</param>
 internal sealed class Arrangement<TState, TPart>(Func<TState?> held, Func<TState, TPart> read, Action<TState, TPart> write, TimeProvider time)

@@ -38,7 +38,7 @@ public abstract partial class GameService
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Whoever played on would have nothing the next time.
+            // The player is told: otherwise he would play on, and find nothing of it the next time.
             Log.Warning($"The player isn't saved: {exception.Message}");
             MessageManager.SendMessage(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.NotSaved });
             throw;

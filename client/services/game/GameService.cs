@@ -99,7 +99,7 @@ public abstract partial class GameService
 
     public virtual void GoogleLogin()
     {
-        // Without a login, the next one brings it along.
+        // Before the login there is no need: the login itself brings the sign-in along.
         if (IsLoggedIn)
             SendGoogleLogin();
     }
@@ -159,11 +159,11 @@ public abstract partial class GameService
         }
     }
 
-    /// <summary>This side ends the connection. By the next frame a new service may be the one that speaks.</summary>
+    /// <summary>Ends the connection from this side. Its last messages are ignored: a new service may have taken its place.</summary>
     protected void CloseConnection()
     {
         hasEnded = true;
-        // The next home appears before its own service does, and must not take this login for its own.
+        // The next home section appears before its own service does, and mustn't think that it is logged in.
         IsLoggedIn = false;
         _ = clientConnection?.CloseAsync();
     }
@@ -177,7 +177,7 @@ public abstract partial class GameService
         if (!isMaintenance && serverStatus.ClientVersion == Const.CLIENT_VERSION)
             return true;
 
-        // The player hears why: that the connection ends is no news.
+        // The player is told the reason, so the end of the connection needn't be told, too.
         OnDisconnect = null;
         Disconnect();
         if (isMaintenance)
@@ -238,7 +238,7 @@ public abstract partial class GameService
     {
         MessageManager.SendMessage(MessageTypes.ConnectionState, connectionState.Bad ? BoolMessage.falseMessage : BoolMessage.trueMessage);
 
-        // Whoever reads the connection sees its end and tells the player.
+        // The loop that reads the connection then sees its end, and tells the player.
         if (tryToReconnect && connectionState.Bad && connectionState.ElapsedMilliseconds > LongestBadSpell)
             _ = clientConnection!.CloseAsync();
     }

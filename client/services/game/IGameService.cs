@@ -14,8 +14,8 @@ namespace OrvClient.Services.Game;
 /// </summary>
 public interface IGameService
 {
-    // The state is null until the first login has been answered. It isn't marked so, because screens
-    // only appear afterwards; whoever can run earlier checks for null.
+    // The state is null until the first login has been answered. It isn't marked so, because screens only appear afterwards; code
+    // that can run earlier checks for null.
     PlayerData PlayerData { get; }
     ProfileData ProfileData { get; }
     Season Season { get; }

@@ -292,7 +292,7 @@ public sealed partial class NetworkGameService
         if (refusals.TryGetValue((clan.Type, error), out var word))
             ShowError(word);
 
-        // Both have something on the screen that waits for an answer.
+        // In both cases, something on the screen waits for an answer.
         if (clan.Type == ClanMessageTypes.ClanProfile && error == ErrorTypes.ClanDoesNotExist)
             MessageManager.SendMessage(MessageTypes.ShowClanProfile);
         if (clan.Type is ClanMessageTypes.AcceptJoin or ClanMessageTypes.DenyJoin && error == ErrorTypes.ClanIsFull)
@@ -359,7 +359,7 @@ public sealed partial class NetworkGameService
     private void OnLeaveClan()
     {
         ProfileData.LeaveClan();
-        // It may still be on the screen.
+        // A screen may still show the clan.
         ClanData?.RemoveMember(PlayerData.PlayerId);
         ClanData = null;
         MessageManager.SendMessage(MessageTypes.UpdateData);

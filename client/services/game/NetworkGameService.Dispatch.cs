@@ -44,7 +44,7 @@ public sealed partial class NetworkGameService
         switch (message.Type)
         {
             case DataMessageTypes.UpdateData when message.PlaysElsewhere:
-                // The player hears why: that the connection ends is no news.
+                // The player is told the reason, so the end of the connection needn't be told, too.
                 OnDisconnect = null;
                 Disconnect();
                 MessageManager.SendMessage(MessageTypes.PlaysElsewhere);
@@ -243,7 +243,7 @@ public sealed partial class NetworkGameService
 
         switch (news.Type)
         {
-            // The screens acknowledge what they have shown: a battle may overtake them.
+            // The screens acknowledge the news once they have shown them, because a battle may begin before that.
             case EventMessageTypes.Referral:
                 MessageManager.SendMessage(
                     news.Referral.Type == Referral.Types.ReferralTypes.Reward ? MessageTypes.ReferralGemsReceived : MessageTypes.ReferralReward,

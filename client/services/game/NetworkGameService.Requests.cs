@@ -23,7 +23,7 @@ public sealed partial class NetworkGameService
 {
     private static readonly TimeSpan farewellTime = TimeSpan.FromSeconds(2);
 
-    /// <summary>The player last asked for: profiles that come too late are nobody's wish any more.</summary>
+    /// <summary>The player whose profile was asked for last. Others that still arrive aren't shown.</summary>
     private Guid wantedProfile;
 
     public int BattleCount => ProfileData.BattlePlayed;
@@ -268,7 +268,7 @@ public sealed partial class NetworkGameService
         clientConnection?.WaitForAcknowledgements(farewellTime);
     }
 
-    /// <summary>The server holds this player's state.</summary>
+    /// <summary>Nothing to do: the server holds this player's state.</summary>
     public void SaveLocal()
     {
     }

@@ -46,8 +46,8 @@ public sealed partial class NetworkGameService : GameService, IGameService
     }
 
     /// <summary>
-    /// The player walks out of a battle that goes on. The next login leads home instead of back; from there, whoever wants to
-    /// fight returns to it.
+    /// The player leaves a battle that goes on. The next login leads home instead of back into it; there, the battle button
+    /// leads back.
     /// </summary>
     /// <param name="left">Until it ends; null when nobody has seen how far it has come.</param>
     public static void LeaveBattle(TimeSpan? left = null)
@@ -145,7 +145,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
                 catch (Exception exception)
                 {
                     Log.Exception(exception, $"The message {message.Type} can't be handled.");
-                    // The player would wait for ever, for instance where a full disk can't keep a new account.
+                    // Otherwise the player would wait for ever, for instance where a full disk can't keep a new account.
                     if (message.Type == DataMessageTypes.Login)
                         _ = clientConnection.CloseAsync();
                 }

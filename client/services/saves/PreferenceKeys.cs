@@ -5,7 +5,7 @@ namespace OrvClient.Services;
 /// <summary>The names of everything that the game remembers on this machine, and whose it is.</summary>
 public static class PreferenceKeys
 {
-    // The machine's, whoever plays on it.
+    // These belong to the machine, whichever player uses it.
     public const string Environment = "SelectedEnvironment";
     public const string ServerLocalIp = "ServerLocalIp";
     public const string Consent = "GDPR_UserGaveConsent";
@@ -25,7 +25,7 @@ public static class PreferenceKeys
     public const string CardOrder = "OrderCardType";
     public const string SeenNews = "newsCount";
 
-    // The player's.
+    // These belong to the player.
     public const string FirstLosses = "tutorialLosses";
     public const string LeftBattle = "leftBattle";
     public const string LastSection = "lastMenuStates";
@@ -46,7 +46,7 @@ public static class PreferenceKeys
         LoginCount, OfferShown, OfferWaits,
     ];
 
-    /// <summary>Another player goes on here, to whom none of it belongs.</summary>
+    /// <summary>Forgets everything that belongs to a player, because another one goes on here.</summary>
     public static void ForgetPlayer(Preferences preferences)
     {
         foreach (var key in ofThePlayer)

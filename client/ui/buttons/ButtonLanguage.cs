@@ -20,7 +20,7 @@ public sealed class ButtonLanguage : BlockButton
     }
 
     /// <param name="languageName">As the others call it.</param>
-    /// <param name="ownName">Who speaks no other language finds this one.</param>
+    /// <param name="ownName">In that language itself, for players who speak no other.</param>
     public void Initialize(Action<int> clicked, int id, string languageName, string ownName)
     {
         (onClick, languageId) = (clicked, id);
@@ -33,7 +33,7 @@ public sealed class ButtonLanguage : BlockButton
         BlockAction = !enabled;
         Tone = enabled ? Buttons.Quiet : Buttons.Confirm;
         (ownName.Color, ownName.Outline) = (Label.Color, Label.Outline);
-        // Whoever reads this language needs no other name for it.
+        // One name is enough for the present language, and for one that is called the same in both.
         Label.Active = enabled && Label.PostText != ownName.Text;
         Resized();
     }

@@ -29,7 +29,7 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
     public Sprite? spriteButtonPressed;
     public Sprite? spriteButtonDisable;
 
-    /// <summary>What is squeezed.</summary>
+    /// <summary>The part that shrinks under the finger.</summary>
     public Node? targetScale;
     public Action? onClick;
 
@@ -76,13 +76,13 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
     /// <summary>Moves when it is clicked, but calls nothing.</summary>
     public bool BlockAction { get; set; }
 
-    /// <summary>The same for whoever leads the player and wants another button to be pressed, see <see cref="Landmark"/>.</summary>
+    /// <summary>The same for the tutorial, when it wants another button to be pressed; see <see cref="Landmark"/>.</summary>
     public bool IsLocked { get; set; }
 
-    /// <summary>Off where something is paid or begins: nobody does that with a tap that was meant for what lay there before.</summary>
+    /// <summary>Whether it takes quick taps that began on what lay there before. Off where something is paid or begins.</summary>
     public bool TakesHaste { get; set; } = true;
 
-    /// <summary>Clicks in the general way of the game. Whoever has a sound of his own switches it off.</summary>
+    /// <summary>Makes the usual click of the game. Switch it off for a button with a sound of its own.</summary>
     public bool HasSound { get; set; } = true;
 
     public ImageHSBA? TargetGraphic { get; set; }
@@ -192,7 +192,7 @@ public class ReboundButton : UI, IPointerDown, IPointerUp, IPointerExit, IPointe
 
     protected override void Appeared() => ResetScale();
 
-    /// <summary>Nobody hears the finger leave a button that has gone.</summary>
+    /// <summary>A button that is hidden doesn't hear that the finger leaves it.</summary>
     protected override void Vanished()
     {
         isPointerDown = isPointerUp = false;

@@ -9,7 +9,7 @@ public sealed class Stepper : Node
     private readonly ReboundButton less;
     private readonly ReboundButton more;
 
-    /// <param name="value">Shows the value; whoever listens to the arrows changes it.</param>
+    /// <param name="value">Shows the value, which the listener of the arrows changes.</param>
     /// <param name="step">Hears -1 or 1.</param>
     /// <param name="repeats">An arrow that is held steps on. Off for a few choices, where a click is one step however long it takes.</param>
     public Stepper(Node value, Action<int> step, bool repeats = true)

@@ -109,7 +109,7 @@ public static partial class Kit
     /// <summary>Dark words on paper; they wrap.</summary>
     public static LanguageUpdater Text(Words? word, float size = 28) => new(word, size, Palette.TextOnPaper) { Wraps = true };
 
-    /// <summary>What explains and stays behind.</summary>
+    /// <summary>An explanation, in a quiet colour.</summary>
     public static LanguageUpdater QuietText(Words? word, float size = 24) => new(word, size, Palette.QuietOnPaper) { Wraps = true };
 
     /// <summary>White words with an outline, for everything on colour.</summary>

@@ -6,7 +6,7 @@ public static class Layers
     /// <summary>Behind the ground of every screen, so that nobody sees it.</summary>
     public const int Behind = -1;
 
-    /// <summary>Who leads new players: in front of every screen, behind all that opens over it.</summary>
+    /// <summary>The guide of the tutorial: in front of every screen, behind all that opens over it.</summary>
     public const int Guide = 30;
 
     /// <summary>Small menus over a section and its bars, and the end of a battle.</summary>

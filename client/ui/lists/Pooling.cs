@@ -31,7 +31,7 @@ public sealed class Pooling<T> where T : Node, IPooling
 
     public T? Get()
     {
-        // One that went with its screen is no use.
+        // Nodes that were destroyed with their screen are passed over.
         while (free.TryDequeue(out var waiting))
         {
             if (!waiting.IsAlive)

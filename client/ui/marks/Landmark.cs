@@ -3,8 +3,8 @@ using Engine;
 namespace OrvClient.UI;
 
 /// <summary>
-/// Gives what it lies in a name by which other rooms find it: "battle", "chest 0", "card 42". Whoever leads the player
-/// through the game points at it, locks it and hears what becomes of it, and needs to know nothing else of its room.
+/// Gives what it lies in a name by which other rooms find it: "battle", "chest 0", "card 42". The tutorial points at it, locks
+/// it and hears what becomes of it, and needs to know nothing else of its room.
 /// </summary>
 public sealed class Landmark : Node
 {

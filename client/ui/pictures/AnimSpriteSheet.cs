@@ -38,7 +38,7 @@ public sealed class AnimSpriteSheet(ImageHSBA image) : Node
     {
         timer = 0;
         Enter(State.End);
-        // Whoever waits for the end hears it also when there is none to show.
+        // The end is also told when there is nothing to show of it.
         lastFrame = state == State.NoAnim;
     }
 

@@ -6,7 +6,7 @@ using OrvClient.Utils;
 namespace OrvClient.UI;
 
 /// <summary>
-/// A time that runs down. Started before it is on the screen, it begins there. It stops when its screen is hidden; whoever
+/// A time that runs down. Started before it is on the screen, it begins there. It stops when its screen is hidden; the code that
 /// shows the screen starts it again.
 /// </summary>
 public class Countdown(float fontSize = 30) : Label("", fontSize, Palette.TextOnPaper)

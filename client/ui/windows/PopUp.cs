@@ -56,7 +56,7 @@ public class PopUp : UI, IPointerClick
         // A press on the panel arrives here, too.
         if (!closeOnClickOutside || e.Pressed != this)
             OnClickAnywhere();
-        // Nobody has seen yet what still opens: the press was meant for what lies behind.
+        // While it still opens, the player hasn't seen it: the press was meant for what lies behind.
         else if (PopUpState != PopUpState.Opening)
             Hide();
     }

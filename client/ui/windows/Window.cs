@@ -123,7 +123,7 @@ public class Window : PopUp
     }
 
     /// <summary>
-    /// Puts all windows away at once, without <see cref="Hide"/>: whoever holds something lets go in Vanished.
+    /// Puts all windows away at once, without <see cref="Hide"/>. A window that holds something releases it in Vanished.
     /// </summary>
     /// <param name="but">Goes by itself.</param>
     public static void CloseAll(Window? but = null)

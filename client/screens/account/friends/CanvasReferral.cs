@@ -37,7 +37,7 @@ public sealed class CanvasReferral : Window
         if (pendingReferrals.TryDequeue(out var news))
         {
             Fill(news.Referral);
-            // The server forgets by itself whose friend the player is.
+            // News of being invited oneself needn't be acknowledged: the server doesn't keep them.
             if (!news.Referral.IsReferred)
                 ServiceProvider.gameService.SendAck(news, news.Date);
         }

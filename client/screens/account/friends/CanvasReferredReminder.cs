@@ -5,7 +5,7 @@ using Simulation.Messages;
 
 namespace OrvClient.UI;
 
-/// <summary>For whoever came through a link and hasn't signed in yet. Made for one use.</summary>
+/// <summary>Reminds a player who came through a link to sign in. Made for one use.</summary>
 public sealed class CanvasReferredReminder : Window
 {
     private readonly GemsForTwo gems = new();

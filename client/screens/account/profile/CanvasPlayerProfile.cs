@@ -70,7 +70,7 @@ public sealed class CanvasPlayerProfile : Window
             return;
         }
 
-        // Whoever has looked at a card reads on where it was.
+        // After a look at a card, the player reads on in the same place.
         if (profile != shown)
             Refresh(profile);
         base.Restore();
@@ -78,7 +78,7 @@ public sealed class CanvasPlayerProfile : Window
 
     public override void Hide()
     {
-        // One that never came is not among those that were shown.
+        // A profile that never came isn't in the history.
         if (!isLoading)
             profileHistory.TryPop(out _);
         isLoading = false;

@@ -7,7 +7,7 @@ using Simulation.Messages;
 
 namespace OrvClient.UI;
 
-/// <summary>Do you like it? Whoever does is asked to tell others, in the store of the platform. Made for one use.</summary>
+/// <summary>Asks whether the player likes the game, and then to say so in the store of the platform. Made for one use.</summary>
 public sealed class CanvasRate : Window
 {
     private const int Stars = 5;
@@ -26,7 +26,7 @@ public sealed class CanvasRate : Window
     private int starSelected = Stars - 1;
     private bool rewardRequested;
 
-    /// <summary>Going away isn't an answer where two buttons ask for one.</summary>
+    /// <summary>Where two buttons ask for an answer, closing the window only means later.</summary>
     private bool rateLater;
 
     public CanvasRate()

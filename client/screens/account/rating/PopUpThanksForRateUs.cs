@@ -4,7 +4,7 @@ using Look;
 
 namespace OrvClient.UI;
 
-/// <summary>After few stars. Made for one use.</summary>
+/// <summary>Thanks for a rating of few stars. Made for one use.</summary>
 public sealed class PopUpThanksForRateUs : Window
 {
     public PopUpThanksForRateUs()

@@ -25,7 +25,7 @@ internal sealed class RateUs : Node
             return;
         }
 
-        // Nobody is asked for words that can't be written anywhere.
+        // Without a store page, there is nowhere to write a rating.
         if (Singleton.Instance.Settings.StorePage == "")
             return;
 

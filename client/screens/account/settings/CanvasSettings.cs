@@ -95,7 +95,7 @@ public sealed class CanvasSettings : Window
         buttonChangeName.Interactable = true;
     }
 
-    /// <summary>The first steps don't say why: they lead elsewhere.</summary>
+    /// <summary>Tells why the name can't be changed now; not in the tutorial, which leads elsewhere.</summary>
     private void OnClickDisabled()
     {
         if (!Singleton.Instance.IsTutorialRunning)
@@ -110,7 +110,7 @@ public sealed class CanvasSettings : Window
 
     private void GoogleSignInResult(BoolMessage isSignedIn)
     {
-        // Whoever expected another player has mistyped, and would wait for them.
+        // The sign-in opens this same player. Somebody who wanted another one has mistyped, and would wait in vain.
         if (isSignedIn.value && !toggleGoogle.IsOn && IsOpen)
             Singleton.Instance.FloatingTextManager.Show(Words.SignInOpensThisPlayer, Stage.View / 2);
         toggleGoogle.BlockAction = false;

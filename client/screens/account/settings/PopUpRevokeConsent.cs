@@ -18,7 +18,7 @@ public sealed class PopUpRevokeConsent : Window
         buttonRevoke.onClick += static () => Singleton.Instance.GDPRManager.RevokeConsent();
     }
 
-    /// <summary>What this is called for whoever plays here.</summary>
+    /// <summary>Players who were never asked for consent can't withdraw it: for them it is called erasing.</summary>
     public static Words Title => Singleton.Instance.GDPRManager.HasConsented ? Words.WithdrawConsent : Words.ErasePlayer;
 
     public override bool Show(bool hideCurrent = false, bool exclusive = false)

@@ -21,10 +21,10 @@ public sealed partial class ChestAnimController : Window, IPointerDown
 {
     private const int TapsToOpen = 3;
 
-    /// <summary>Nobody has to look at a closed chest for longer.</summary>
+    /// <summary>After so long without an answer from the server, the closed chest goes away.</summary>
     private const float PatienceSeconds = 10;
 
-    /// <summary>Who hasn't pressed a closed chest by then is told to.</summary>
+    /// <summary>After so long without a press, the player is told to press the chest.</summary>
     private const float HintSeconds = 1.2f;
 
     /// <summary>Of the time that a thing takes to come out: before that, a press belongs to the one before.</summary>
@@ -33,7 +33,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
 
     private const float DurationShowAllCard = 0.9f;
 
-    /// <summary>Who has pressed hastily until the end doesn't mean the buttons that appear behind it.</summary>
+    /// <summary>So long, quick presses that were meant for the chest don't reach the buttons that appear behind it.</summary>
     private const float CalmSeconds = 0.3f;
 
     private readonly ChestStage stage = new();
@@ -195,7 +195,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
         this.Won(contents!);
     }
 
-    /// <summary>What of it can be shown; nothing when there is nothing.</summary>
+    /// <summary>What of the chest's contents can be shown; null when nothing can.</summary>
     private static Haul? Unpack(ChestContents contents)
     {
         var cards = contents.Cards.Where(static card => CardData.TryGet(card.Type, out _) && ConfigExtraData.TryGetCard(card.Type, out _)).ToArray();
@@ -331,7 +331,7 @@ public sealed partial class ChestAnimController : Window, IPointerDown
             animator.SetBool(ChestMotions.Open, true);
         else
             animator.SetTrigger(ChestMotions.NextCard);
-        // Pressed too late for the one before, it isn't meant for this one.
+        // A press that came too late for the thing before isn't meant for this one.
         animator.ResetTrigger(ChestMotions.SkipCard);
         chestState = ChestState.Spiting;
         spitTime = 0;

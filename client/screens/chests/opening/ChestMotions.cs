@@ -83,7 +83,7 @@ internal static class ChestMotions
         begin.To(heavy).When(TypeEntryName, (int)TypeEntry.Heavy);
         foreach (var entry in new[] { light, heavy })
         {
-            // Who can't wait for it to land needn't.
+            // A press ends the wait for the chest to land.
             entry.To(shake).When(HasContent).When(Tap).When(TypeOpeningName, (int)TypeOpening.WithShake);
             entry.To(closed).When(HasContent).When(Tap);
             entry.To(closed).AtEnd();
@@ -227,7 +227,7 @@ internal static class ChestMotions
         classic.To(idle).AtEnd();
         legendary.To(post).When(SkipCard);
         legendary.To(post).AtEnd();
-        // Nobody misses the moment in which it turns over.
+        // A press counts only late, so that nobody misses the moment in which the card turns over.
         post.To(endPost).When(SkipCard).After(0.6f);
         post.To(endPost).AtEnd();
         endPost.To(rareIdle).When(SkipCard);

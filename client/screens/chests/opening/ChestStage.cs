@@ -149,7 +149,7 @@ internal sealed class ChestStage : Node
         return pieces;
     }
 
-    /// <summary>Has painted what is in a chest before it turns round, large and as it lies there at the end.</summary>
+    /// <summary>Bakes what is in a chest before it is shown: large, and as it lies there at the end.</summary>
     /// <param name="things">Cards, gold and gems.</param>
     public void Prepare(IEnumerable<Card> cards, int things)
     {
@@ -286,10 +286,10 @@ internal sealed class ChestStage : Node
         return tiles;
     }
 
-    /// <summary>The cards among what was won, for whoever shows where they go.</summary>
+    /// <summary>The cards among what was won, to show where they go.</summary>
     public Node[] TakeCards() => [.. Container.Children.OfType<BasicCardDisplay>().Where(static tile => tile.Face.Cost.Active)];
 
-    /// <summary>What still waits for its moment is there at once.</summary>
+    /// <summary>Shows at once what still waits for its moment.</summary>
     public void HurryContainer()
     {
         foreach (var tile in Container.Children)

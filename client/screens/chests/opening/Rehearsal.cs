@@ -34,7 +34,7 @@ internal sealed class Rehearsal : Node
     // Home comes first.
     protected override void Started() => Singleton.Instance.LoaderSceneManager.Later(this, () => Run(Play()));
 
-    // Without a graphics card, everything costs as much each time.
+    // Without a graphics card there is nothing to gain: the first time costs no more than any other.
     protected override void Draw(SKCanvas canvas, float opacity) => piece.Visible = stage.Visible = canvas.Context != null;
 
     private IEnumerator Play()
@@ -100,7 +100,7 @@ internal sealed class Rehearsal : Node
         Destroy();
     }
 
-    /// <summary>What can't be shown here, because others hear of it.</summary>
+    /// <summary>Compiles what can't be played here, because other parts of the game would react to it.</summary>
     private static void Compile(params ReadOnlySpan<Type> types)
     {
         const BindingFlags all = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

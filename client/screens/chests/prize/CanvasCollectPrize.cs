@@ -104,7 +104,7 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
         gift.Clear();
     }
 
-    /// <summary>What the season offered can't be chosen any more. Any other choice waits where it was.</summary>
+    /// <summary>A choice that a past season offered can't be made any more, so the window closes. Any other choice stays open.</summary>
     private void OnUpdateData()
     {
         if (state is State.ShowingUp or State.Choosing && pickedElement < 0 && SeasonTurn.HasBegun)
@@ -156,7 +156,7 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
         Singleton.Instance.SoundPlayer.PlaySound(Sounds.Magic, duckMusic: true);
         for (var i = 0; i < options.Length; i++)
         {
-            // Two that hold nothing for this player were refused before.
+            // A choice with something that this player can't get was refused before.
             var option = new PrizeOption(choice.PickerElements[i].GetReward()!, isFirst: i == 0).Place(90, OptionTop + i * OptionStep, 540, 388);
             var index = i;
             option.onClick += () => Pick(index);
@@ -250,7 +250,7 @@ public sealed class CanvasCollectPrize : Window, IPointerDown
         state = State.WaitingTap;
     }
 
-    /// <summary>Cards come back first; everything else looks the same from there.</summary>
+    /// <summary>Cards show their back in between; everything else looks the same from behind.</summary>
     private void Turn(float turns)
     {
         gift.Scale = back.Scale = new(MathF.Max(0.03f, MathF.Abs(MathF.Cos(turns * MathF.Tau))), 1);

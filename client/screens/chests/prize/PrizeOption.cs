@@ -31,7 +31,7 @@ internal sealed class PrizeOption : ReboundButton
         _ => null,
     };
 
-    /// <summary>One at a time is worn. An emote can be said as soon as it is there.</summary>
+    /// <summary>Whether the player has to put it on first. An emote can be used as soon as it is there.</summary>
     public static bool IsWorn(PotentialReward reward) => reward.Content is ContentTypes.TowerSkin or ContentTypes.TeamColor or ContentTypes.Avatar;
 
     public static void PutOn(PotentialReward reward)

@@ -49,7 +49,7 @@ public sealed partial class CanvasClanChat
         SetFriendlyBattleState(true);
         Block(true, mayTalk: true);
         ServiceProvider.gameService.RequestFriendlyMatch();
-        // An offer that nobody hears of must not hold the player.
+        // If the server never confirms the offer, the player is free again after a while.
         Release(LongestWait, () => !isOfferConfirmed);
     }
 
@@ -101,7 +101,7 @@ public sealed partial class CanvasClanChat
             return;
         }
 
-        // Before the same player's next offer has its row.
+        // At once, before the same player's next offer gets its row.
         MessageManager.SendMessage(MessageTypes.OnFriendlyMatchUpdate, match, now: true);
         if (asked == null || !me.Equals(asked.CreatorId) && !me.Equals(asked.PlayerId))
             return;

@@ -35,7 +35,7 @@ public sealed partial class CanvasClanChat : TabPanel
 
     public CanvasClanChat()
     {
-        // It hears the whole talk before the login is told.
+        // Hidden, and yet listening: the clan's history comes before the login is announced.
         StartsHidden = true;
         var placeholder = Kit.QuietText(Words.SaySomething, 25).On(SKTextAlign.Left);
         (placeholder.Wraps, placeholder.FitsBox) = (false, true);
@@ -60,7 +60,7 @@ public sealed partial class CanvasClanChat : TabPanel
         inputTextChat.Submitted += _ => SendText();
         inputTextChat.EditEnded += _ =>
         {
-            // By the back key. Whoever presses elsewhere may want to send it, or to read on.
+            // The back key closes the field. After a press elsewhere it stays: the player may want to send the text or read on.
             if (!Stage.Pointers.Touches.Any(static touch => touch.Began))
                 OnHideText();
         };
@@ -72,7 +72,7 @@ public sealed partial class CanvasClanChat : TabPanel
             messages.Fill(top: HeaderHeight, bottom: BarHeight);
         };
         _ = new ButtonSendMessage(buttonRequestCard, MessageTypes.ShowRequestCard);
-        // Its countdown says why.
+        // A press on the disabled button only shakes it: the countdown beside it says why.
         buttonRequestCard.onClickDisabled += buttonRequestCard.Refuse;
         buttonFriendlyBattle.onClick += OnFriendlyBattle;
     }
@@ -142,7 +142,7 @@ public sealed partial class CanvasClanChat : TabPanel
             SetClan(clan);
     }
 
-    /// <summary>The next wish takes its time.</summary>
+    /// <summary>Shows how long it takes until the player may ask for the next card.</summary>
     private void UpdateRequestCardTimer()
     {
         if (!ActiveInTree)
@@ -180,7 +180,7 @@ public sealed partial class CanvasClanChat : TabPanel
         UpdateRequestCardTimer();
     }
 
-    /// <summary>It is shown when the clan hears it.</summary>
+    /// <summary>The text appears in the chat when the server sends it to the clan.</summary>
     private void SendText()
     {
         var text = inputTextChat.Text.Trim();

@@ -61,7 +61,7 @@ public sealed class CanvasRequestCard : Window
         var game = ServiceProvider.gameService;
         var (player, profile, now) = (game.PlayerData, game.ProfileData, game.Date);
         requestCardsArena.SetValue(0, $"{profile.ArenaLevel + 1}");
-        // So many does one wish bring.
+        // How many copies one request brings, for each rarity.
         amounts.Clear();
         foreach (var rarity in RarityData.List)
         {

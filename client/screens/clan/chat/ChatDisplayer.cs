@@ -10,8 +10,8 @@ using SkiaSharp;
 namespace OrvClient.UI;
 
 /// <summary>
-/// A row of the clan's talk. What somebody says stands in a bubble beside a face; what the clan can answer is a broad sheet
-/// in its own colour. A press opens the small menu of whoever it is about.
+/// A row of the clan's talk. What somebody says stands in a bubble beside a face; what the clan can answer is a broad sheet in
+/// its own colour. A press opens the small menu of the player whom it is about.
 /// </summary>
 internal abstract class ChatDisplayer : Node, IPointerClick
 {

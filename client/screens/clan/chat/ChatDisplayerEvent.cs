@@ -53,7 +53,7 @@ internal sealed class ChatDisplayerEvent : ChatDisplayer
             Destroy();
     }
 
-    /// <summary>The player may speak another language since it was last seen.</summary>
+    /// <summary>The language may have changed since the line was last seen.</summary>
     protected override void Appeared()
     {
         var width = Math.Min(RowWidth, text.PreferredWidth + 52);

@@ -90,7 +90,7 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
             Run(TimerCorrutine());
     }
 
-    /// <summary>An offer that was taken has left the row, and its words would keep the whole menu.</summary>
+    /// <summary>An accepted offer's panel has left the row, but its texts would keep the whole menu in memory.</summary>
     protected override void Destroyed() => friendlyBattleRequestPanel.Destroy();
 
     protected override void OnBlocked() => buttonAccept.Interactable = !ChatBlockState && !IsOwn(creatorPlayerID);

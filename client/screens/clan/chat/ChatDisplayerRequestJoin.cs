@@ -18,7 +18,7 @@ internal sealed class JoinRequestWrapper(ClanJoinRequest joinRequest) : IMessage
     public ChatDisplayer GetChatDisplayer() => new ChatDisplayerRequestJoin(joinRequest);
 }
 
-/// <summary>Somebody knocks. Whoever may answer has two buttons.</summary>
+/// <summary>Somebody asks to join the clan. Members who may answer have two buttons.</summary>
 internal sealed class ChatDisplayerRequestJoin : ChatDisplayer
 {
     private readonly ClanJoinRequest request;

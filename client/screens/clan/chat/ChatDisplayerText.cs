@@ -77,7 +77,7 @@ internal sealed class ChatDisplayerText : ChatDisplayer
 
     private void OnChangeLanguage()
     {
-        // It may hear of the change only after this row.
+        // Refreshed here, because it may hear of the change only after this row.
         memberType.Refresh();
         ShowAge();
         Measure();

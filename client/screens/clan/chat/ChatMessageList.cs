@@ -180,7 +180,7 @@ internal sealed class ChatMessageList : Node
             scrollViewChatMessages.SnapTo(separator);
     }
 
-    /// <summary>Also for whoever has just said something, and wants to see it.</summary>
+    /// <summary>Also called when the player has written something, and wants to see it.</summary>
     public void GoToLastMessage()
     {
         followingChat = true;
@@ -254,7 +254,7 @@ internal sealed class ChatMessageList : Node
         newMessageSeparator = null;
     }
 
-    /// <summary>What the player looks at is read.</summary>
+    /// <summary>Whatever the player looks at counts as read.</summary>
     private void UpdateLastMessage()
     {
         if (!Focused)
@@ -267,7 +267,7 @@ internal sealed class ChatMessageList : Node
 
     private void TellCount() => MessageManager.SendMessage(MessageTypes.ChatMessageCount, new IntMessage { value = newMessageCount });
 
-    /// <summary>What stands there makes room for what has come.</summary>
+    /// <summary>Lets the old rows glide up to make room for a new one.</summary>
     private void GlideToLastMessage(float distance)
     {
         GoToLastMessage();

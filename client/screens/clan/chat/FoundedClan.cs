@@ -34,7 +34,7 @@ internal sealed class FoundedClan : Node
             .At(Seconds, Land));
     }
 
-    /// <summary>Nobody wants to see the rest of it later.</summary>
+    /// <summary>An interrupted celebration doesn't go on later.</summary>
     protected override void Vanished() => Destroy();
 
     private void Land()

@@ -108,7 +108,7 @@ public sealed class CanvasClanProfile : Window
             return;
         }
 
-        // One that hasn't come yet isn't among them.
+        // A clan that hasn't come yet isn't in the history.
         if (!loading.Active)
             clanHistory.TryPop(out _);
         base.Hide();
@@ -271,7 +271,7 @@ public sealed class CanvasClanProfile : Window
     /// <summary>The player has been let in or sent away while looking at a clan.</summary>
     private void OnRefreshSocial()
     {
-        // Whoever is in a clan has taken all other letters back.
+        // When a player joins a clan, all other requests to join are withdrawn.
         if (ServiceProvider.gameService.ClanData != null)
             asked.Clear();
         OnRefreshClan();
@@ -298,7 +298,7 @@ public sealed class CanvasClanProfile : Window
         Singleton.Instance.FloatingTextManager.Show(Words.TheyHaveYourLetter, buttonJoin.Position);
     }
 
-    /// <summary>They don't want the player now. Who knows about tomorrow?</summary>
+    /// <summary>The clan has said no, so the player may ask it again.</summary>
     private void OnLetterAnswered(ClanServiceMessage answer)
     {
         if (answer.ClanId is { } clan && asked.Remove(clan) && panelData.ActiveInTree)

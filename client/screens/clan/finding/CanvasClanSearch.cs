@@ -57,7 +57,7 @@ public sealed class CanvasClanSearch : TabPanel
         ShowRecommended();
     }
 
-    /// <summary>Whoever has left a clan begins anew.</summary>
+    /// <summary>After leaving a clan, the player begins with a new search.</summary>
     private void OnRefreshSocial()
     {
         if (ServiceProvider.gameService.ClanData != null)

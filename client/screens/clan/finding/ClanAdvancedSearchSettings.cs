@@ -63,7 +63,7 @@ public sealed class ClanAdvancedSearchSettings : PopUp
             ShowPopUp();
     }
 
-    /// <summary>Another page doesn't come back with it.</summary>
+    /// <summary>When the page is left, the filter closes, too, and doesn't come back with it.</summary>
     protected override void Vanished() => Active = false;
 
     private static Row Line(Words name, Node control)

@@ -9,7 +9,7 @@ using Simulation.Messages;
 namespace OrvClient.UI;
 
 /// <summary>
-/// For who stood among the best when the season ended. Any press takes the prize; it flies to its counter once the server
+/// For players who were among the best when the season ended. Any press takes the prize; it flies to its counter once the server
 /// has given it.
 /// </summary>
 public sealed class CanvasSeasonWinnersReward : Window

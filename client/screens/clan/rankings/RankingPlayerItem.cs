@@ -47,7 +47,7 @@ internal sealed class RankingPlayerItem : RankingItem<RankPlayer>
     /// <summary>A winner's new name is seen when the list is opened again.</summary>
     private void OnProfileChanged() => ShowOwn(keepsName: IsSeasonWinners);
 
-    /// <summary>What the player has changed since is seen here; what the ranking was made for stays.</summary>
+    /// <summary>Shows the player's present looks, level and clan in the own row; place and trophies stay.</summary>
     private void ShowOwn(bool keepsName = false)
     {
         if (ownRank == null)

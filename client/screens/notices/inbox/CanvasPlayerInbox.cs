@@ -65,7 +65,7 @@ public sealed class CanvasPlayerInbox : Window
 
     private void OnReceiveInboxMessage(InboxMessage message)
     {
-        // Before the first data, it is among those that are read then.
+        // Before the first data, nothing has to be done: that holds this letter, too.
         if (!initialized)
             return;
         AddLetter(message, 0)?.Pop(0.8f);

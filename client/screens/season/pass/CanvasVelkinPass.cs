@@ -46,7 +46,7 @@ public sealed class CanvasVelkinPass : Window
     private readonly List<EventMessage> tierEvents = [];
     private readonly ClipPlayer player;
 
-    /// <summary>As far as the player has been told.</summary>
+    /// <summary>Whether the player has seen that the pass is there.</summary>
     private bool hasPass;
     private bool isKnown;
     private int shownTier = -1;
@@ -71,7 +71,7 @@ public sealed class CanvasVelkinPass : Window
 
     private bool IsBuilt => tierDisplayers.Count > 0;
 
-    /// <summary>Glides to a row, unless the player takes the list in hand.</summary>
+    /// <summary>Glides to a row, unless the player drags the list.</summary>
     public void ScrollToTier(int tier)
     {
         if (IsBuilt)

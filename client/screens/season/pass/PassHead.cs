@@ -32,7 +32,7 @@ internal sealed class PassHead : UI
     public void Refresh(bool hasPass) => ticket.Refresh(hasPass);
 }
 
-/// <summary>Offers the pass to whoever hasn't got it.</summary>
+/// <summary>Offers the pass to players who don't have it.</summary>
 internal sealed class TicketVelkinPassDisplayer : UI
 {
     private readonly BlockButton activate = Kit.Gold(Words.Activate, Signs.Ticket);

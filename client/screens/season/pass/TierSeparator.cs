@@ -42,7 +42,7 @@ internal sealed class TierSeparator : UI
 
     protected override void Update()
     {
-        // Nobody reads it any more.
+        // The time is only shown together with the note.
         if (timer.Active && !popUpInfo.Active)
             timer.Active = false;
     }

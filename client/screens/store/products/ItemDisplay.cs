@@ -32,7 +32,7 @@ internal abstract class ItemDisplay : UI
 
     public abstract void Refresh(StoreItemState item, bool soldOut);
 
-    /// <summary>What can move or be heard does it once.</summary>
+    /// <summary>Plays the item's movement or sound once, if it has any.</summary>
     public virtual void Play()
     {
     }

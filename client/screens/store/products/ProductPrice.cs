@@ -54,7 +54,7 @@ internal sealed class ProductPrice : LanguageUpdater
         running = ActiveInTree && steps != null ? Run(steps) : null;
     }
 
-    /// <summary>Mostly the answer is there before anybody would notice.</summary>
+    /// <summary>Shows dots while an answer is awaited. Mostly it is there before the first one.</summary>
     private IEnumerator Dots()
     {
         for (var dots = 1; ; dots = dots % 3 + 1)

@@ -154,7 +154,7 @@ internal sealed class StoreProductDisplayer : UI
         TurnGrey(soldOut);
     }
 
-    /// <summary>Another screen points at it.</summary>
+    /// <summary>Draws the player's attention, because another screen has led here.</summary>
     public void Focus()
     {
         if (!ActiveInTree)

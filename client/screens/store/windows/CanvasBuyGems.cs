@@ -10,7 +10,7 @@ using static Simulation.Store.StoreState.Types;
 
 namespace OrvClient.UI;
 
-/// <summary>Names the smallest pack of the store that is enough, and leads there. Whoever can't pay it is led to the gifts.</summary>
+/// <summary>Names the smallest pack of the store that is enough, and leads there; or to the gifts, if that costs too much.</summary>
 internal sealed class CanvasBuyGems : Shortage
 {
     private StoreProductState? offered;

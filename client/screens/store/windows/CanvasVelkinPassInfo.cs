@@ -10,7 +10,7 @@ using static Simulation.Store.StoreState.Types;
 
 namespace OrvClient.UI;
 
-/// <summary>The season pass with all that it brings, for whoever hasn't got it. The store makes it from its zone.</summary>
+/// <summary>The season pass with all that it brings, for players who don't have it. The store makes it from its zone.</summary>
 internal sealed class CanvasVelkinPassInfo : Window, IStoreZoneDisplayer
 {
     private const long SecondsPerDay = 86400;

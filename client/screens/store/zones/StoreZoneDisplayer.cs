@@ -43,7 +43,7 @@ internal sealed class StoreZoneDisplayer : UI, IStoreZoneDisplayer
     public int Type { get; private set; }
     public bool HasStall { get; init; } = true;
 
-    /// <summary>Its wares are others tomorrow.</summary>
+    /// <summary>Whether its wares are replaced every day.</summary>
     public bool ChangesDaily { get; init; }
     public ChestInfoTypes chestInfoTypes { get; init; }
 

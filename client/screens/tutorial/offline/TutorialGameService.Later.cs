@@ -6,7 +6,7 @@ using static Simulation.Store.StoreState.Types;
 
 namespace OrvClient.Tutorial;
 
-/// <summary>What only players with an account can do. Whoever asks for it now gets no answer.</summary>
+/// <summary>What only players with an account can do. In the tutorial, these requests get no answer.</summary>
 public sealed partial class TutorialGameService
 {
     public void SignUp(string userName, int teamColorType, int avatarType)

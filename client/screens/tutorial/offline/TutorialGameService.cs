@@ -225,7 +225,7 @@ public sealed partial class TutorialGameService : GameService, IGameService
                 ProfileData.Cards.Add(card.Type, card.Clone());
         }
 
-        // As from the server: whoever shows what was won finds it in the player's state.
+        // As with the server, the new state comes first: screens that show what was won look there.
         SaveAndTell();
         MessageManager.SendMessage(MessageTypes.OpenChestContent, contents);
     }
@@ -257,7 +257,7 @@ public sealed partial class TutorialGameService : GameService, IGameService
                 }
                 else
                 {
-                    // Nobody's yet: it waits for the player to sign up, and may be taken back until then.
+                    // No player has this sign-in yet: it waits for the sign-up, and may be taken back until then.
                     MessageManager.SendMessage(MessageTypes.GoogleSignInResult, BoolMessage.trueMessage);
                 }
             }

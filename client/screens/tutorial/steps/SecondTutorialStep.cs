@@ -39,7 +39,7 @@ public sealed class SecondTutorialStep : TutorialStepMenu
         TutorialManager.Instance.AdvanceStep();
     }
 
-    /// <summary>Whoever ended the program right after the upgrade has nothing left to do here.</summary>
+    /// <summary>False when the program ended right after the upgrade: then nothing is left to do here.</summary>
     private static bool CanUpgrade() =>
         Profile.Cards.TryGetValue(Profile.CurrentDeck.Cards[indexCardUpgrade], out var card)
         && RarityData.TryGet(CardData.Data[card.Type].RarityType, out var rarity)

@@ -11,7 +11,7 @@ internal sealed class Air(Unit unit, MovementParameters parameters, Simulator si
 
     public override void Move() => Plan(PhysicsUtils.StepOf(unit.Target!.Position - unit.Position, CurrentVelocity));
 
-    // Nearly the rule of the ground, but rounded elsewhere. Both are part of the battle.
+    // Nearly what walking units do, but rounded at another point. Battles depend on both.
     public override void ResolveCollision()
     {
         foreach (var index in air.Near(unit.NextPosition, unit.SizeRadius))

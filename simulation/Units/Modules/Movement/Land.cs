@@ -52,7 +52,7 @@ internal class Land : BaseMovement
         if (other.CollisionShape == CollisionShape.Square)
             return AddCollisionForce(other.SizeRadius, other.NextPosition);
 
-        // A hundredfold for a finer length. Between big bodies that needs 64 bits.
+        // A hundred times as long, so that rounding loses little. Between big bodies that needs 64 bits.
         var distance = PhysicsUtils.Length(way.x * 100L, way.y * 100L);
         var overlap = ((unit.SizeRadius + other.SizeRadius) * 100 - distance) * 100 / distance;
         if ((other.Categories & UnitCategories.Building) != 0)
