@@ -1,5 +1,11 @@
 using Desktop;
 
+// A console that is closed, full or held by a selection must neither end nor stop the game.
+using var output = new PatientWriter(Console.Out);
+using var errors = new PatientWriter(Console.Error);
+Console.SetOut(output);
+Console.SetError(errors);
+
 try
 {
     if (args is ["--server", .. var serverArguments])

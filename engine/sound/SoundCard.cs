@@ -30,11 +30,13 @@ public sealed unsafe class SoundCard : IDisposable
         SDL_ResumeAudioStreamDevice(stream);
     }
 
-    /// <summary>Silence while the game is minimised; sounds go on where they were.</summary>
+    /// <summary>Silence while the game is minimised.</summary>
     public void Pause(bool isPaused)
     {
         if (stream == null)
             return;
+        // Meanwhile the stage lets sounds pass unheard. Otherwise all that began while minimised would be heard at once afterwards.
+        mixer.IsHeard = !isPaused;
         if (isPaused)
             SDL_PauseAudioStreamDevice(stream);
         else

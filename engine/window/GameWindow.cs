@@ -44,8 +44,9 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         NativeHeap.KeepPicturesApart();
         SDL_SetHint(SDL_HINT_APP_NAME, title); // Otherwise notifications bear the name of the program's file.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // Otherwise each touch arrives as a mouse, too.
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"); // And each press of a pen as a finger and a mouse.
         // Otherwise it looks for Wayland first, and loads ten libraries for that.
-        if (SDL_GetHint(SDL_HINT_VIDEO_DRIVER) == null && !Has("WAYLAND_DISPLAY") && Has("DISPLAY"))
+        if (OperatingSystem.IsLinux() && SDL_GetHint(SDL_HINT_VIDEO_DRIVER) == null && !Has("WAYLAND_DISPLAY") && Has("DISPLAY"))
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No display: {SDL_GetError()}");
@@ -83,10 +84,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
             if (field == value)
                 return;
             field = value;
-            if (value)
-                SDL_DisableScreenSaver();
-            else
-                SDL_EnableScreenSaver();
+            HoldScreen();
         }
     }
 
@@ -216,7 +214,10 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         var (width, height) = FirstSize(stage.ViewSize);
         var opened = SDL_CreateWindow(title, width, height, flags
             | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
-        return opened != null ? opened : throw new InvalidOperationException($"No window: {SDL_GetError()}");
+        if (opened == null)
+            throw new InvalidOperationException($"No window: {SDL_GetError()}");
+        SDL_SetWindowMinimumSize(opened, 180, 320); // Nobody can play in a smaller one.
+        return opened;
     }
 
     /// <summary>The view in its own size, or as high as fits on the screen.</summary>
@@ -241,6 +242,15 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         surroundings.Draw(canvas, canvas.DeviceClipBounds.Size, Box.Pixels, stage.Scenery, stage.Dimness, stage.RealTime);
     }
 
+    /// <summary>A game that nobody sees lets the screen sleep and lock itself.</summary>
+    private void HoldScreen()
+    {
+        if (KeepsAwake && !isMinimised)
+            SDL_DisableScreenSaver();
+        else
+            SDL_EnableScreenSaver();
+    }
+
     private void ReadEvents()
     {
         // Minimised, the game still hears its server, about 20 times a second.
@@ -263,10 +273,12 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 stage.Pause(isMinimised = true);
+                HoldScreen();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 stage.Pause(isMinimised = false);
+                HoldScreen();
                 break;
             case SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED:
                 SDL_RestoreWindow(window);

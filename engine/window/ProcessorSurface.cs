@@ -34,6 +34,8 @@ internal sealed unsafe class ProcessorSurface : IWindowSurface
         {
             SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888 => SKColorType.Bgra8888,
             SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 => SKColorType.Rgba8888,
+            SDL_PixelFormat.SDL_PIXELFORMAT_XRGB2101010 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB2101010 => SKColorType.Bgra1010102,
+            SDL_PixelFormat.SDL_PIXELFORMAT_XBGR2101010 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR2101010 => SKColorType.Rgba1010102,
             SDL_PixelFormat.SDL_PIXELFORMAT_RGB565 => SKColorType.Rgb565,
             _ => throw new NotSupportedException($"The screen's colours are stored as {screen->format}."),
         };

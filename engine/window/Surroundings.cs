@@ -100,7 +100,7 @@ public sealed class Surroundings : IDisposable
 
         public static Painting Of(SKSizeI window, SKRectI view, Action<SKCanvas, SKRect> scenery)
         {
-            using var surface = SKSurface.Create(new SKImageInfo((int)(window.Width * Focus), (int)(window.Height * Focus)));
+            using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, (int)(window.Width * Focus)), Math.Max(1, (int)(window.Height * Focus))));
             var canvas = surface.Canvas;
             var scale = view.Height / Stage.View.Y;
             canvas.Scale(Focus);

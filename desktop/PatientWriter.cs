@@ -1,0 +1,58 @@
+using System.Collections.Concurrent;
+using System.Text;
+
+namespace Desktop;
+
+/// <summary>
+/// Writes to the console on a thread of its own, so that the game goes on when the console stands still, because the player
+/// selects text there, and when it is closed.
+/// </summary>
+internal sealed class PatientWriter : TextWriter
+{
+    private const int MostWaiting = 10_000;
+
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
+
+    private readonly TextWriter console;
+    private readonly BlockingCollection<string?> waiting = new(MostWaiting);
+    private readonly Thread thread;
+
+    public PatientWriter(TextWriter console)
+    {
+        this.console = console;
+        thread = new(Work) { IsBackground = true, Name = "Console" };
+        thread.Start();
+    }
+
+    public override Encoding Encoding => console.Encoding;
+
+    public override void Write(char value) => Write($"{value}");
+
+    /// <summary>While the console stands still, up to 10,000 texts wait for it. Further ones are lost.</summary>
+    public override void Write(string? value) => waiting.TryAdd(value ?? "");
+
+    public override void WriteLine(string? value) => Write(value + Environment.NewLine);
+
+    protected override void Dispose(bool disposing)
+    {
+        // Tells the thread to end after what waits already.
+        waiting.TryAdd(null);
+        thread.Join(patience);
+        base.Dispose(disposing);
+    }
+
+    private void Work()
+    {
+        while (waiting.Take() is { } text)
+        {
+            try
+            {
+                console.Write(text);
+            }
+            catch (IOException)
+            {
+                // The console is closed, or the disk behind it is full.
+            }
+        }
+    }
+}
