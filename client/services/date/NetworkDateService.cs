@@ -6,7 +6,7 @@ using static Simulation.Messages.DataMessage.Types;
 
 namespace OrvClient.Services.Date;
 
-/// <summary>The game server's clock: asked once, then measured here, whatever the device's clock does.</summary>
+/// <summary>The game server's clock: asked for its date, then measured here, whatever the device's clock does.</summary>
 public sealed class NetworkDateService(TimeProvider time) : IDateService
 {
     private static readonly TimeSpan patience = TimeSpan.FromMilliseconds(5000);
@@ -16,6 +16,13 @@ public sealed class NetworkDateService(TimeProvider time) : IDateService
 
     /// <summary>The minimum date until the server has answered.</summary>
     public DateTime Date => taken == 0 ? date : date.AddMilliseconds((long)time.GetElapsedTime(taken).TotalMilliseconds);
+
+    /// <summary>From now on, the clock goes by this answer.</summary>
+    public void Take(DataMessage reply)
+    {
+        date = Const.MillisecondsToDateTime(reply.Date);
+        taken = time.GetTimestamp();
+    }
 
     /// <summary>The server's answer, which also tells its status; null when none came in time.</summary>
     public async Task<DataMessage?> GetDateAsync(ClientConnection<DataMessage> clientConnection)
@@ -29,8 +36,7 @@ public sealed class NetworkDateService(TimeProvider time) : IDateService
             if (reply.Type != DataMessageTypes.Date)
                 return null;
 
-            date = Const.MillisecondsToDateTime(reply.Date);
-            taken = time.GetTimestamp();
+            Take(reply);
             return reply;
         }
         catch (Exception exception) when (exception is OperationCanceledException or ChannelClosedException)

@@ -26,6 +26,9 @@ public abstract partial class GameService
     private const int ConnectTimeOut = 5000;
     private const int LongestBadSpell = 15_000;
 
+    private static readonly TimeSpan sleepPeriod = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan longestDrift = TimeSpan.FromSeconds(2);
+
     protected readonly string path;
 
     protected ClientConnection<DataMessage>? clientConnection;
@@ -36,7 +39,7 @@ public abstract partial class GameService
     protected int currentLevel = -1;
 
     protected readonly TimeProvider time = ServiceProvider.host.Time;
-    private IDateService? dateServices;
+    private NetworkDateService? dateServices;
     private IDataFilesService? dataFilesService;
     private int transactionId;
     protected bool hasEnded;
@@ -149,9 +152,8 @@ public abstract partial class GameService
             clientConnection.OnConnectionState += ClientConnection_OnConnectionState;
             MessageManager.SendMessage(MessageTypes.ConnectionState, BoolMessage.trueMessage);
 
-            var serverClock = new NetworkDateService(time);
-            dateServices = serverClock;
-            OnGetDate(await serverClock.GetDateAsync(clientConnection));
+            dateServices = new NetworkDateService(time);
+            OnGetDate(await dateServices.GetDateAsync(clientConnection));
         }
         catch (Exception exception)
         {
@@ -204,6 +206,23 @@ public abstract partial class GameService
         PlayerData = new PlayerData { GoogleId = ServiceProvider.googlePlayService.GoogleId },
         ExtraData = ByteString.CopyFrom(Const.DateTimeToBytes(Date)),
     });
+
+    protected void TakeDate(DataMessage reply) => dateServices?.Take(reply);
+
+    /// <summary>
+    /// Asks the server for its date again after the machine has slept. The stopwatch that measures the time stands still meanwhile,
+    /// so every countdown would be late by the whole night. The machine's calendar, which goes on, shows it.
+    /// </summary>
+    protected async Task WatchSleepAsync()
+    {
+        while (!hasEnded)
+        {
+            var (calendar, stopwatch) = (time.GetUtcNow(), time.GetTimestamp());
+            await Task.Delay(sleepPeriod, time);
+            if ((time.GetUtcNow() - calendar - time.GetElapsedTime(stopwatch)).Duration() > longestDrift)
+                Send(new DataMessage { Type = DataMessageTypes.Date, ClientVersion = Const.CLIENT_VERSION });
+        }
+    }
 
     private void OnGetDate(DataMessage? reply)
     {

@@ -54,8 +54,12 @@ public sealed partial class NetworkGameService
                 UpdateData(message);
                 break;
 
-            // Answered before the login; later ones come too late to matter.
             case DataMessageTypes.Date:
+                TakeDate(message);
+                MessageManager.SendMessage(MessageTypes.UpdateData);
+                break;
+
+            // Answered before the login; later ones come too late to matter.
             case DataMessageTypes.DataVersion:
             case DataMessageTypes.DataFile:
                 break;

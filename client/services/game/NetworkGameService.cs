@@ -215,6 +215,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
         }
 
         IsLoggedIn = true;
+        _ = WatchSleepAsync();
         CheckLevelUp();
 
         afterLogin.Stop();
