@@ -56,8 +56,8 @@ public partial class Words
         "Another program has taken its server's place on this machine. Close that one, and try again.",
         "Otro programa ocupa el sitio de su servidor en esta máquina. Ciérralo y vuelve a intentarlo.");
     public static readonly Words NoFolder = new(
-        "It can't write in its folder. Is the disk full, or does the folder belong to somebody else?",
-        "No puede escribir en su carpeta. ¿Está lleno el disco, o es la carpeta de otra persona?");
+        "It can't use its folder. Is the disk full, or does another user or program hold its files?",
+        "No puede usar su carpeta. ¿Está lleno el disco, o retiene sus archivos otro usuario o programa?");
     public static readonly Words OpenAlready = new("It is open already", "Ya está abierto");
     public static readonly Words OpenAlreadyText = new(
         "The game is running in another window.\nYour player is waiting for you there.", "El juego ya se ejecuta en otra ventana.\nTu jugador te espera allí.");

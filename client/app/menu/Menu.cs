@@ -187,7 +187,21 @@ public sealed partial class Menu : UI.UI
         Run(PrepareHome());
         ChangeState(MenuStates.Loading);
         var environment = Singleton.Instance.EnvironmentManager;
-        ServiceProvider.Init(environment.DataPath, environment.IP, environment.Port, Singleton.Instance.Tutorial, environment.IsOffline);
+        try
+        {
+            ServiceProvider.Init(environment.DataPath, environment.IP, environment.Port, Singleton.Instance.Tutorial, environment.IsOffline);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Without the save, the player would be taken for a new one.
+            var notice = new CanvasObstacle(
+                Language.Words.NoFolder,
+                error.Message,
+                Language.Words.TryAgain,
+                static () => Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu()));
+            Add(notice);
+            notice.ShowPopUp();
+        }
     }
 
     protected override void Destroyed()

@@ -45,7 +45,7 @@ public abstract partial class GameService
         }
     }
 
-    /// <summary>Null for a new player. A save that can't be read counts as none.</summary>
+    /// <summary>Null for a new player, and after damage. Throws while the disk doesn't give the save out.</summary>
     public static DataMessage? LoadData(string path) => new SaveFile(path + SaveName).Read(Decode);
 
     /// <summary>

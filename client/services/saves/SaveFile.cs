@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Runtime.ExceptionServices;
 using Engine;
 using Google.Protobuf;
 using OrvClient.Data;
@@ -29,15 +30,26 @@ internal sealed class SaveFile(string path)
 
     /// <summary>
     /// Decodes the file, or its backup when the file is missing or damaged. The decoder throws on damage
-    /// and gives null for a version that it doesn't know.
+    /// and gives null for a version that it doesn't know. When the disk gives out neither, that is no damage, and is thrown.
     /// </summary>
     public T? Read<T>(Func<EncryptedData, T?> decode) where T : class
     {
-        var content = TryRead(path, decode);
+        var content = TryRead(path, decode, out var obstacle);
         if (content != null)
+        {
             Repeat(path, path + Backup);
-        else if ((content = TryRead(path + Backup, decode)) != null)
-            Repeat(path + Backup, path);
+        }
+        else if ((content = TryRead(path + Backup, decode, out var second)) != null)
+        {
+            // A file that can't be read now may be whole, and newer than its backup.
+            if (obstacle == null)
+                Repeat(path + Backup, path);
+        }
+        else if ((obstacle ?? second) is { } error)
+        {
+            ExceptionDispatchInfo.Throw(error);
+        }
+
         return content;
     }
 
@@ -80,7 +92,7 @@ internal sealed class SaveFile(string path)
             file.Flush(flushToDisk: true);
         }
 
-        File.Move(path + Unwritten, path, overwrite: true);
+        Patiently(path, () => File.Move(path + Unwritten, path, overwrite: true));
     }
 
     private static void Repeat(string good, string other)
@@ -97,14 +109,26 @@ internal sealed class SaveFile(string path)
         }
     }
 
-    private static T? TryRead<T>(string path, Func<EncryptedData, T?> decode) where T : class
+    private static T? TryRead<T>(string path, Func<EncryptedData, T?> decode, out Exception? obstacle) where T : class
     {
+        obstacle = null;
         if (!File.Exists(path))
             return null;
 
+        byte[] bytes;
         try
         {
-            var data = EncryptedData.Parser.ParseFrom(ReadPatiently(path));
+            bytes = ReadPatiently(path);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            obstacle = exception;
+            return null;
+        }
+
+        try
+        {
+            var data = EncryptedData.Parser.ParseFrom(bytes);
             if (data.HasChecksum && data.Checksum != ChecksumOf(data))
                 throw new InvalidDataException("Its bytes have changed.");
             if (decode(data) is { } content)
@@ -119,18 +143,29 @@ internal sealed class SaveFile(string path)
         return null;
     }
 
-    /// <summary>Another program may hold the file for a moment, and a disk may stumble: that doesn't make a save a damaged one.</summary>
     private static byte[] ReadPatiently(string path)
+    {
+        var bytes = Array.Empty<byte>();
+        Patiently(path, () => bytes = File.ReadAllBytes(path));
+        return bytes;
+    }
+
+    /// <summary>
+    /// Tries several times: another program may hold the file for a moment, and a disk may stumble. That doesn't make a save a
+    /// damaged one. On Windows, a file that is held can't be replaced, either.
+    /// </summary>
+    private static void Patiently(string path, Action access)
     {
         for (var attempt = 1; ; attempt++)
         {
             try
             {
-                return File.ReadAllBytes(path);
+                access();
+                return;
             }
             catch (Exception exception) when (attempt < Attempts && exception is IOException or UnauthorizedAccessException)
             {
-                Log.Warning($"{Path.GetFileName(path)} can't be read yet: {exception.Message}");
+                Log.Warning($"{Path.GetFileName(path)} can't be used yet: {exception.Message}");
                 Thread.Sleep(attempt * pause);
             }
         }

@@ -51,9 +51,21 @@ public sealed class UserHistory
     public static ClientData Load(string path)
     {
         writing.Wait();
-        var clientData = new SaveFile(path + CacheName).Read(Decode) ?? new ClientData();
+        var clientData = Read(path) ?? new ClientData();
         clientData.Notifications ??= new Data.Notifications();
         return clientData;
+    }
+
+    private static ClientData? Read(string path)
+    {
+        try
+        {
+            return new SaveFile(path + CacheName).Read(Decode);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 
     /// <summary>Never fails either: battles begin after it, and a full disk shouldn't keep players from them.</summary>
