@@ -22,6 +22,7 @@ public sealed class CanvasTutorial : Node
     private readonly PointingHand hand = new();
     private Func<Landmark?>? next;
     private Func<string, bool>? isLocked;
+    private bool mustReveal;
     private double lastLook;
     private bool isBattleBlocked;
 
@@ -118,7 +119,16 @@ public sealed class CanvasTutorial : Node
             }
         }
 
-        hand.Target = next?.Invoke()?.Target;
+        var target = next?.Invoke()?.Target;
+        mustReveal |= target != hand.Target;
+        hand.Target = target;
+        if (!mustReveal || Stage.Pointers.Touches.Count > 0)
+            return;
+
+        // The target may have been scrolled out of sight. It is shown once; after that, the player may scroll as they like.
+        mustReveal = false;
+        if (target?.Above<ScrollView>() is { } view and not ScrollRectFixed)
+            view.Parent?.Find<ScrollGlide>()?.Reveal(target);
     }
 
     private void Release(Landmark landmark)
