@@ -109,7 +109,8 @@ public static class ServerProgram
         try
         {
             Directory.CreateDirectory(options.Folder);
-            return new GameServer(options with { Prepare = () => StarterContent.Write(options.Folder, DateTime.UtcNow) });
+            var today = DateTime.UtcNow < GameServer.Earliest ? GameServer.Earliest : DateTime.UtcNow;
+            return new GameServer(options with { Prepare = () => StarterContent.Write(options.Folder, today) });
         }
         catch (SocketException error)
         {

@@ -32,6 +32,12 @@ public sealed class GameServer : IDisposable
     private readonly Lock ending = new();
     private bool hasEnded;
 
+    /// <summary>
+    /// Nobody has played before this date. A machine whose clock is behind it has lost the time, as after a flat battery: the
+    /// server counts from here until the clock is set right.
+    /// </summary>
+    public static DateTime Earliest { get; } = new(2026, 12, 1, 0, 0, 0, DateTimeKind.Utc);
+
     public GameServer(ServerOptions options)
     {
         var time = options.Speed == 1 ? options.Time : new FastTime(options.Time, options.Speed);
@@ -99,6 +105,7 @@ public sealed class GameServer : IDisposable
             friendlyMatches,
             replays);
         world.Do(matchMaker.Resume);
+        world.Do(friendlyMatches.ForgetOffers);
         battles.Open();
         web.Recognize = logins.Recognize;
         pulse = new Pulse(world, seasons, battles, neighbours, clanLife);

@@ -51,7 +51,13 @@ internal sealed class Session(
         // Written at once: the rest of the turn may change what the message tells.
         var bytes = message.ToByteString();
         if (bytes.Length > LongestMessage)
-            throw new InvalidOperationException($"{message.Type} of {bytes.Length} bytes is too long to be sent.");
+        {
+            // This may be another player's turn, so it must not fail: only the link that can't take the message ends.
+            Console.WriteLine($"{message.Type} of {bytes.Length} bytes is too long to be sent.");
+            Close();
+            return;
+        }
+
         world.AfterSaving(() => disturbances.Send(message.Type, bytes, connection));
     }
 

@@ -11,6 +11,7 @@ namespace Server;
 internal sealed class World(TimeProvider time, int luck, Vault vault, AccountBook accounts) : IDisposable
 {
     private readonly Turns turns = new(vault);
+    private readonly long begun = time.GetTimestamp();
     private TimeSpan offset;
 
     public TimeProvider Time { get; } = time;
@@ -23,7 +24,14 @@ internal sealed class World(TimeProvider time, int luck, Vault vault, AccountBoo
     public Dictionary<Guid, Session> Online { get; } = [];
 
     /// <summary>UTC, on the calendar that players live by.</summary>
-    public DateTime Now => Time.GetUtcNow().UtcDateTime + offset;
+    public DateTime Now
+    {
+        get
+        {
+            var now = Time.GetUtcNow().UtcDateTime;
+            return (now < GameServer.Earliest ? GameServer.Earliest + Time.GetElapsedTime(begun) : now) + offset;
+        }
+    }
 
     public uint Seconds => Const.DateTimeToSeconds(Now);
 

@@ -24,6 +24,9 @@ public sealed class GooglePlayService
 
     public string UserName { get; private set; } = "";
 
+    /// <summary>Whether this sign-in brings its player back. None doesn't, nor does the mere name of an earlier version.</summary>
+    public static bool IsKey(string id) => id != "" && !id.StartsWith("house:", StringComparison.OrdinalIgnoreCase);
+
     public void SignIn() => platform.SignIn(success =>
     {
         if (mainThread == null || mainThread == SynchronizationContext.Current)

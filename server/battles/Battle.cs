@@ -60,6 +60,7 @@ internal sealed class Battle : IDisposable
     private long lastSeen;
     private long finished;
     private bool isDecided;
+    private bool isWritten;
     private Dictionary<Guid, PlayerResult>? draw;
 
     /// <param name="world">The battle changes in its turns, too.</param>
@@ -286,7 +287,12 @@ internal sealed class Battle : IDisposable
         catch (Exception exception)
         {
             Console.WriteLine($"Battle {Id} fails in step {simulator.CurrentStep}: {exception}");
-            _ = world.DoAsync(CallOff);
+            _ = world.DoAsync(() =>
+            {
+                // A result that failed can't be written any more. Without this, the battle would wait for it for ever.
+                isWritten = isDecided;
+                CallOff();
+            });
         }
     }
 
@@ -309,11 +315,12 @@ internal sealed class Battle : IDisposable
             isDecided = true;
             running.Delete(Id);
             ended(this);
+            world.AfterSaving(() => isWritten = true);
             return true;
         }
 
         // Somebody may still be watching: a client whose clock is slower than this one sees the end late.
-        if (IsCalledOff || (world.Time.GetElapsedTime(finished) >= afterglow && Seats.All(seat => seat.Link == null)))
+        if (isWritten && (IsCalledOff || (world.Time.GetElapsedTime(finished) >= afterglow && Seats.All(seat => seat.Link == null))))
             forgotten(this);
         return false;
     }

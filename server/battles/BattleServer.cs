@@ -37,7 +37,6 @@ internal sealed class BattleServer(World world, ConnectionListener<BattleMessage
             return null;
 
         seat.Vacate();
-        battle.Keep();
         return Invite(battle, seat);
     }
 

@@ -110,6 +110,18 @@ internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall
         return true;
     }
 
+    /// <summary>Those of an earlier server: whoever made them isn't waiting any more.</summary>
+    public void ForgetOffers()
+    {
+        foreach (var clan in clans.All.Where(static clan => clan.Events.FriendlyMatches.Any(IsOffer)).ToArray())
+        {
+            clan.Events.FriendlyMatches.RemoveAll(IsOffer);
+            clans.Save(clan);
+        }
+
+        static bool IsOffer(FriendlyMatch match) => match.Type == FriendlyMatch.Types.FriendlyMatchTypes.Request;
+    }
+
     private static FriendlyMatch? FindOffer(Clan clan, Guid creator) => clan.Events.FriendlyMatches.FirstOrDefault(match =>
         match.Type == FriendlyMatch.Types.FriendlyMatchTypes.Request && match.FriendlyMatchRequest.CreatorId == creator);
 

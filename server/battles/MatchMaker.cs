@@ -83,7 +83,6 @@ internal sealed class MatchMaker(
         };
 
         var battle = Open(World.NewId(), config, seats);
-        battle.Keep();
         foreach (var seat in seats.Where(seat => seat.Account != null))
         {
             hall.TellPresence(seat.Account!);
@@ -227,7 +226,5 @@ internal sealed class MatchMaker(
             var place = Math.Max(0, profile.CurrentDeck.Cards.IndexOf(card.Type));
             card.Level = DeckBuilder.LevelOf(card.Type, (int)(rival.Cards + ((double)place / Const.DECK_SIZE)));
         }
-
-        world.Accounts.Save(neighbour);
     }
 }

@@ -147,7 +147,7 @@ internal sealed class ClanRoutine(
                     break;
                 case Chat.Types.ChatMessageTypes.Battle:
                     // A neighbour who fought doesn't talk like one who watched.
-                    if (PickHere() is var watcher && line.MatchEnded.Results.All(fighter => fighter.Profile.ShortId != watcher.Profile.ShortId))
+                    if (PickHere() is var watcher && line.MatchEnded.Results.All(fighter => fighter.Profile.PlayerId != watcher.Id))
                         Say(watcher, talk.Pick(Phrases.AfterBattle, world.Random), Now + Between(5, 20));
                     break;
             }
@@ -171,13 +171,21 @@ internal sealed class ClanRoutine(
         if (Now < nextGift)
             return;
 
-        var wishes = clan.Events.CardRequests.Where(wish => wish.CurrentAmount < wish.TotalAmount).ToArray();
-        var wish = wishes.FirstOrDefault(wish => players.Any(player => player.Id == wish.PlayerId)) ?? wishes.FirstOrDefault();
-        if (wish == null)
-            return;
+        // A wish that nobody can fill mustn't keep the others waiting.
+        foreach (var wish in clan.Events.CardRequests.Where(wish => wish.CurrentAmount < wish.TotalAmount).OrderByDescending(IsOfPlayer).ToArray())
+        {
+            var before = wish.CurrentAmount;
+            Fill(wish);
+            if (wish.CurrentAmount > before)
+                return;
+        }
+    }
 
-        var isOfPlayer = players.Any(player => player.Id == wish.PlayerId);
-        var pace = isOfPlayer ? 2 * Minute : 10 * Minute;
+    private bool IsOfPlayer(ClanCardRequest wish) => players.Any(player => player.Id == wish.PlayerId);
+
+    private void Fill(ClanCardRequest wish)
+    {
+        var pace = IsOfPlayer(wish) ? 2 * Minute : 10 * Minute;
         var gifts = 1 + ((Now - Math.Max(Math.Min(lastBeat, Now), Math.Min(wish.DateTime, Now))) / pace);
         nextGift = Now + Between(pace / 2, pace);
         foreach (var donor in members.Where(member => member.Id != wish.PlayerId).OrderByDescending(member => here.Contains(member.Id)).ToArray())
@@ -287,8 +295,14 @@ internal sealed class ClanRoutine(
             return;
 
         nextApplicant = Now + Between(2 * Hour, 8 * Hour);
-        if (world.Accounts.All.FirstOrDefault(account => account.IsNeighbour && clans.Of(account) == null && account.Profile.ArenaLevel >= clan.Data.RequiredArenaLevel) is { } loner)
-            Ask(loner, new ClanServiceMessage { Type = ClanMessageTypes.RequestJoin, ClanId = clan.Data.ClanId, Text = talk.Pick(Phrases.Applications, world.Random) });
+        // Drawn among all who may come: the first one may be somebody whom the clan always refuses.
+        Account[] loners =
+        [
+            .. world.Accounts.All.Where(account => account.IsNeighbour && clans.Of(account) == null
+                && account.Profile.ArenaLevel >= clan.Data.RequiredArenaLevel && !clan.IsClosedTo(account.Id, Now)),
+        ];
+        if (loners.Length > 0)
+            Ask(Pick(loners), new ClanServiceMessage { Type = ClanMessageTypes.RequestJoin, ClanId = clan.Data.ClanId, Text = talk.Pick(Phrases.Applications, world.Random) });
     }
 
     /// <summary>Somebody says one of these, as many seconds later as it takes to write.</summary>

@@ -32,6 +32,8 @@ internal sealed class DayKeeper(World world, StoreKeeper store, SeasonKeeper sea
         player.LastChangeName = Math.Min(player.LastChangeName, now);
         foreach (var slot in player.Slots)
             slot.StartedOpening = Math.Min(slot.StartedOpening, now);
+        foreach (var product in account.Store.Products.Values)
+            (product.LastOpen, product.StartDisplay) = (Math.Min(product.LastOpen, now), Math.Min(product.StartDisplay, now));
     }
 
     private void GiveFreeChests(PlayerData player)

@@ -459,6 +459,20 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public async Task A_full_disk_keeps_nobody_from_a_battle()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var disk = new Database(Path.Combine(place.Folder, "players.db"));
+        disk.Execute("BEGIN IMMEDIATE");
+        var match = await FindMatchAsync(player);
+
+        // Nor from coming back to it.
+        using var again = await player.ReturnAsync(place);
+        Assert.Equal(match.GameSessionId, again.Data.Match.GameSessionId);
+        disk.Execute("ROLLBACK");
+    }
+
+    [Fact]
     public async Task A_search_can_be_called_off()
     {
         using var player = await Player.SignUpAsync(place);

@@ -208,6 +208,17 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
+    public async Task An_offer_ends_with_the_server()
+    {
+        using var owner = await FoundAsync();
+        owner.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
+        await HearClanAsync(owner, ClanMessageTypes.FriendlyMatch);
+        place.Restart();
+        using var again = await owner.ReturnAsync(place);
+        Assert.Empty(again.Welcome.ClanMessage.ClanEvents.FriendlyMatches);
+    }
+
+    [Fact]
     public async Task A_season_pass_brings_the_clan_a_gift()
     {
         const int seasonPass = 801;

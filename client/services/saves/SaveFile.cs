@@ -65,8 +65,13 @@ internal sealed class SaveFile(string path)
         Write(path + Backup, bytes);
     }
 
-    /// <summary>Keeps what the file holds now from the next write, under a name of its own.</summary>
-    public void KeepAsFormer() => File.Copy(path, FreeName(path + Former));
+    /// <summary>Keeps what the file holds now from the next write, under a name of its own. Once is enough.</summary>
+    public void KeepAsFormer()
+    {
+        var content = File.ReadAllBytes(path);
+        if (!FindFormer().Any(former => content.AsSpan().SequenceEqual(File.ReadAllBytes(former))))
+            File.Copy(path, FreeName(path + Former));
+    }
 
     /// <summary>The files that <see cref="KeepAsFormer"/> has made.</summary>
     public string[] FindFormer() => Directory.Exists(Folder) ? Directory.GetFiles(Folder, Path.GetFileName(path) + Former + "*") : [];

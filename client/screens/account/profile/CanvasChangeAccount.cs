@@ -2,6 +2,7 @@ using Engine;
 using Language;
 using Look;
 using OrvClient.Services;
+using OrvClient.Services.GooglePlayGames;
 using OrvClient.Utils;
 using Simulation.Messages;
 
@@ -30,7 +31,7 @@ public sealed class CanvasChangeAccount : Window
         var loss = Kit.Text(Words.LeftForGood, 26);
         loss.SetValue(0, OwnName.InSentence);
         loss.Color = Palette.Red.Deep;
-        loss.Active = ServiceProvider.gameService.PlayerData is { PlayerId.IsEmpty: false, GoogleId: "" };
+        loss.Active = ServiceProvider.gameService.PlayerData is { PlayerId.IsEmpty: false } player && !GooglePlayService.IsKey(player.GoogleId);
         var (buttonCancel, buttonYes) = loss.Active
             ? (Kit.Confirm(Words.Cancel), Kit.Cancel(Words.SwitchAccount, SocialSigns.Switch))
             : (Kit.Cancel(Words.Cancel), Kit.Confirm(Words.SwitchAccount, SocialSigns.Switch));
