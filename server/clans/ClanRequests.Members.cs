@@ -10,6 +10,8 @@ namespace Server.Clans;
 /// <summary>How players come into clans, rise, fall and are shown the door.</summary>
 internal sealed partial class ClanRequests
 {
+    private const uint SameMoment = 60;
+
     private ErrorTypes RequestJoin(Account account, ClanServiceMessage request)
     {
         if (clans.Of(account) != null)
@@ -143,6 +145,9 @@ internal sealed partial class ClanRequests
         if (!ClanLogic.CanDemote(account.Profile.ClanMemberType, target.Profile.ClanMemberType, out _, out var permissions))
             return ErrorTypes.OperationNotAllowed;
 
+        // When two leaders demote the same member at once, the second step must not send the member away.
+        if (permissions.ExpelledIfDemoted && request.Text.Length == 0 && world.Seconds < target.Profile.ClanLastDemote + SameMoment)
+            return ErrorTypes.MemberDemoteCoolDown;
         if (permissions.ExpelledIfDemoted)
         {
             Expel(account, clan, target, request.Text);

@@ -153,9 +153,9 @@ public sealed partial class Menu
     }
 
     /// <summary>A friendly battle may follow: the player comes back to where it was arranged.</summary>
-    private void OnFriendlyMatchResult()
+    private void OnFriendlyMatchResult(FriendlyMatchResult result)
     {
-        if (SectionOf(currentState) != null)
+        if (result.ResultType != FriendlyMatchResult.Types.ResultTypes.Failed && SectionOf(currentState) != null)
             RememberState(currentState);
     }
 }

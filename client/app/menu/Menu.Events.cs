@@ -68,6 +68,9 @@ public sealed partial class Menu
         if (hasPass != false || !ServiceProvider.gameService.ProfileData.HasPass)
             return;
         hasPass = true;
+        // The search's window has to stay, or nobody could give up the search. The pass is celebrated when it is next opened.
+        if (currentState == MenuStates.Waiting)
+            return;
         Window.CloseAll();
         ShowPass();
     }

@@ -166,7 +166,7 @@ public sealed partial class Menu : UI.UI
         this.Listen(MessageTypes.ServicesConnected, OnServicesConnected);
         this.Listen<MatchResponse>(MessageTypes.MatchResponse, OnMatchResponse);
         this.Listen<DataMessage>(MessageTypes.Replay, OnReplay);
-        this.Listen(MessageTypes.OnFriendlyMatchResult, OnFriendlyMatchResult);
+        this.Listen<FriendlyMatchResult>(MessageTypes.OnFriendlyMatchResult, OnFriendlyMatchResult);
         this.Listen<BoolMessage>(MessageTypes.OnMenuBlockStateChange, OnMenuBlockStateChange);
         Stage.Window.KeepsAwake = true;
         Stage.Pointers.MultiTouch = false;

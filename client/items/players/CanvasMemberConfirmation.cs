@@ -1,6 +1,8 @@
 using Engine;
 using Language;
 using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using Simulation.Messages;
 using Simulation.Utils;
@@ -66,6 +68,16 @@ public sealed class CanvasMemberConfirmation : Window
 
         Show();
     }
+
+    /// <summary>Closes when the rank changes meanwhile: the button would now do something else than the window says.</summary>
+    protected override void Created() => this.Listen(MessageTypes.RefreshClan, () =>
+    {
+        if (IsOpen && action != MemberConfirmationAction.Invite && ServiceProvider.gameService.ClanData is { } clan
+            && (!clan.TryGetMemberProfile(profileData.PlayerId, out var member) || member.ClanMemberType != profileData.ClanMemberType))
+        {
+            CloseAll();
+        }
+    });
 
     private static ClanPermissions Permissions(ProfileData target) => ConfigData.config.ClanPermissionsByType[(int)target.ClanMemberType];
 

@@ -89,7 +89,24 @@ public sealed class DisplayPlayerClan : UI
         Height = buttons.Active ? maxHeight : minHeight;
     }
 
-    protected override void Created() => this.Listen<ClanServiceMessage>(MessageTypes.ClanLetterSent, OnLetterSent);
+    protected override void Created()
+    {
+        this.Listen<ClanServiceMessage>(MessageTypes.ClanLetterSent, OnLetterSent);
+        this.Listen(MessageTypes.RefreshClan, OnRefreshClan);
+    }
+
+    /// <summary>Another leader may change the rank while the viewer looks at it.</summary>
+    private void OnRefreshClan()
+    {
+        if (!ActiveInTree || profileData == null || ServiceProvider.gameService.ClanData is not { } clan
+            || !clan.TryGetMemberProfile(profileData.PlayerId, out var member) || member.ClanMemberType == profileData.ClanMemberType)
+        {
+            return;
+        }
+
+        profileData.ClanMemberType = member.ClanMemberType;
+        Refresh(profileData);
+    }
 
     private void OnLetterSent(ClanServiceMessage letter)
     {

@@ -50,7 +50,13 @@ public sealed partial class CanvasClanChat
         Block(true, mayTalk: true);
         ServiceProvider.gameService.RequestFriendlyMatch();
         // If the server never confirms the offer, the player is free again after a while.
-        Release(LongestWait, () => !isOfferConfirmed);
+        Release(LongestWait, () =>
+        {
+            // If the server still makes the offer later, the player could no longer withdraw it.
+            if (!isOfferConfirmed)
+                ServiceProvider.gameService.CancelRequestFriendlyMatch();
+            return !isOfferConfirmed;
+        });
     }
 
     private void SetFriendlyBattleState(bool isOffering)
