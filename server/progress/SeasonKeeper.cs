@@ -95,9 +95,12 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Leftovers
         }
     }
 
+    /// <summary>False until the player has seen that a new season has begun. Before that, a pass or a tier is meant for the old one.</summary>
+    public static bool KnowsSeason(Account account) => account.Events.All(static news => news.Type != EventMessageTypes.SeasonReset);
+
     public bool BuyTier(Account account, DataMessage request, DataMessage answer)
     {
-        if (account.Player.Gems < config.GemPerTier || account.Season.CurrentTier >= account.Season.Free.Unlocked)
+        if (!KnowsSeason(account) || account.Player.Gems < config.GemPerTier || account.Season.CurrentTier >= account.Season.Free.Unlocked)
             return false;
 
         account.Player.Gems -= config.GemPerTier;

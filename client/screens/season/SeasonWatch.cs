@@ -14,15 +14,14 @@ internal sealed class SeasonWatch : Node
     /// <summary>Seconds without any window before the menu is loaded: windows with news come one after the other.</summary>
     private const float Pause = 1.5f;
 
-    private int season;
     private bool isOver;
     private float quiet;
 
     /// <summary>A friendly battle is offered or accepted. The search for any other one is a window.</summary>
     private bool isArrangingBattle;
 
-    /// <summary>A new menu follows the battle anyway.</summary>
-    private bool isLoadingBattle;
+    /// <summary>A new menu comes anyway: it is being loaded, or follows the battle.</summary>
+    private bool isLeaving;
 
     /// <summary>A form in sight, such as a new clan's, would be lost.</summary>
     private bool IsWriting => Parent!.Find<TextField>(static line =>
@@ -30,21 +29,20 @@ internal sealed class SeasonWatch : Node
 
     protected override void Created()
     {
-        this.Listen(MessageTypes.LoginSucceeded, () => season = ServiceProvider.gameService.Season.SeasonNumber);
-        this.Listen(MessageTypes.UpdateData, () => isOver = season > 0 && ServiceProvider.gameService.Season?.SeasonNumber > season);
+        this.Listen(MessageTypes.UpdateData, () => isOver = SeasonTurn.HasBegun);
         this.Listen<BoolMessage>(MessageTypes.OnMenuBlockStateChange, isBlocked => isArrangingBattle = isBlocked.value);
-        this.Listen(MessageTypes.LoadingBattle, () => isLoadingBattle = true);
+        this.Listen(MessageTypes.LoadingBattle, () => isLeaving = true);
     }
 
     protected override void Update()
     {
-        if (!isOver || isLoadingBattle)
+        // Loading the menu logs in, which would take the player back from another device.
+        if (!isOver || isLeaving || !ServiceProvider.gameService.IsLoggedIn)
             return;
         quiet = Window.Current == null && !isArrangingBattle && !IsWriting ? quiet + Stage.RealDelta : 0;
         if (quiet < Pause)
             return;
-        isOver = false;
-        season = 0;
+        isLeaving = true;
         MessageManager.SendMessage(MessageTypes.Reload);
     }
 }
