@@ -21,7 +21,7 @@ public static class GameProgram
 
     public static void Run(Options options)
     {
-        var folder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "card-battle");
+        var folder = options.DataFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "card-battle");
         if (options is { Server: null, Link: { } invitation } && DynamicLinksManager.FindServer(invitation) is { } inviting)
         {
             CheckAddress(inviting.Name, folder);

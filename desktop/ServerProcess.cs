@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime.InteropServices;
 using Language;
 using OrvClient;
 
@@ -87,7 +88,10 @@ public sealed class ServerProcess : IDisposable
     {
         try
         {
-            return Process.Start(new ProcessStartInfo(FindProgram(), arguments) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+            var start = new ProcessStartInfo(FindProgram(), arguments) { RedirectStandardInput = true, RedirectStandardOutput = true };
+            // A .NET in the player's own folder is found by "dotnet", but not by the program itself.
+            start.Environment.TryAdd("DOTNET_ROOT", Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../..")));
+            return Process.Start(start)!;
         }
         catch (Win32Exception error)
         {

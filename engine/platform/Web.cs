@@ -10,7 +10,7 @@ public sealed class Web
 
     private static readonly HttpClient distant = NewClient(usesProxy: true);
 
-    // A proxy would look for the local server on its own machine.
+    // A proxy would look for the local server on its own machine, and can't reach a friend's at home.
     private static readonly HttpClient near = NewClient(usesProxy: false);
 
     /// <summary>Shows a page in the player's browser. Tests put something else here.</summary>
@@ -45,7 +45,7 @@ public sealed class Web
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
         try
         {
-            return await (uri.IsLoopback ? near : distant).GetStringAsync(uri, patience.Token);
+            return await (uri.IsLoopback || uri.HostNameType == UriHostNameType.IPv4 ? near : distant).GetStringAsync(uri, patience.Token);
         }
         catch (OperationCanceledException) when (patience.IsCancellationRequested)
         {

@@ -284,6 +284,10 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
                 SDL_RestoreWindow(window);
                 SDL_RaiseWindow(window);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                // If the mouse button is released over another window, no event comes.
+                input.Pointer(0, PointerPhases.Cancel, mouse);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 stage.Return();
                 break;
