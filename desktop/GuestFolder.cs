@@ -28,7 +28,8 @@ public static class GuestFolder
 
         var guests = Path.Combine(home, "guest");
         var folder = Path.Combine(guests, $"{settings.Server.ToLowerInvariant()}_{settings.Port}");
-        var isHomeFree = isChosen && !Directory.Exists(Path.Combine(home, LocalServer.FolderName));
+        var isGuestsOnly = !Directory.Exists(Path.Combine(home, LocalServer.FolderName));
+        var isHomeFree = isChosen && isGuestsOnly;
         var choice = isHomeFree && !Directory.Exists(folder) ? home : folder;
         try
         {
@@ -42,6 +43,15 @@ public static class GuestFolder
                 if (await IsKnownAsync(first, address, settings).ConfigureAwait(false))
                     return home;
                 choice = folder;
+            }
+
+            // Before guests had folders of their own, their files lay where a player's at home do.
+            if (!isChosen && isGuestsOnly && !Directory.Exists(folder)
+                && ReadPlayer(home, settings) is { } early && await IsKnownAsync(early, address, settings).ConfigureAwait(false))
+            {
+                Directory.CreateDirectory(folder);
+                Directory.Move(EnvironmentManager.FindData(home, settings), EnvironmentManager.FindData(folder, settings));
+                return folder;
             }
 
             foreach (var visited in Visited(guests).OrderBy(visited => visited != folder))

@@ -35,6 +35,10 @@ internal sealed class Neighbours
         "pa", "lo", "x", "ndra",
     ];
 
+    // How many cards there were up to each arena in the game's first version. Each took a number from the same source as all that
+    // is drawn after it, so exactly as many are still taken: otherwise a new card would exchange everybody in the players' clans.
+    private static readonly int[] cardsAtFirst = [10, 17, 23, 29, 35, 40];
+
     private static readonly string[] countries = ["ES", "DE", "FR", "GB", "US", "BR", "JP", "IT", "MX", "PL"];
 
     private readonly Random random;
@@ -189,12 +193,15 @@ internal sealed class Neighbours
         profile.BattleWinPerfect = profile.BattleWin / 3;
         account.Settle();
 
+        var amounts = new Random(number);
         foreach (var card in CardData.ListWithoutCoomingSoon)
         {
             if (ArenaData.TryGet(card.AvailableAtArena, out var arena) && arena.Level <= profile.ArenaLevel)
-                profile.Cards[card.Type] = new Card { Type = card.Type, Level = DeckBuilder.LevelOf(card.Type, profile.Level), Amount = random.Next(10, 60) };
+                profile.Cards[card.Type] = new Card { Type = card.Type, Level = DeckBuilder.LevelOf(card.Type, profile.Level), Amount = amounts.Next(10, 60) };
         }
 
+        for (var i = 0; i < cardsAtFirst[Math.Min(profile.ArenaLevel, cardsAtFirst.Length - 1)]; i++)
+            random.Next();
         ChooseDeck(profile, number % DecksInArena);
         return account;
     }

@@ -302,7 +302,8 @@ internal sealed class Vault : IDisposable
 
     private void LookAfterCopy() => InBackground(() =>
     {
-        if (Now - copied > TimeSpan.FromDays(1) || !File.Exists(Copy) || !IsWhole(Copy))
+        // The copy may be dated in the future, when it was made while the clock was ahead.
+        if ((Now - copied).Duration() > TimeSpan.FromDays(1) || !File.Exists(Copy) || !IsWhole(Copy))
             CopyNow();
     });
 

@@ -163,6 +163,9 @@ public sealed class CanvasTrophyRoad : Window
     {
         if (Singleton.Instance.IsTutorialRunning)
             return;
+        // The celebration begins when the road appears, so an open one has to appear anew.
+        if (IsOpen)
+            Hide();
         activeAnimation = true;
         Show(hideCurrent: false, exclusive: true);
     }

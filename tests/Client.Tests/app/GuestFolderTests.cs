@@ -95,6 +95,18 @@ public sealed class GuestFolderTests : IDisposable
         Assert.Equal([guest, later], Directory.GetDirectories(Guests).Select(Read).OrderBy(later.Equals));
     }
 
+    [Fact]
+    public async Task A_guest_of_an_earlier_version_is_found_where_a_player_at_home_would_be()
+    {
+        using var server = await StartAsync();
+        var guest = await SignUpAsync();
+        Save(Home, guest);
+
+        Assert.Equal(guest, await FindAsync("127.0.0.2"));
+        Assert.Equal(guest, await FindAsync("127.0.0.3"));
+        Assert.Null(Read(Home));
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     private static PlayerData Stranger() => new() { PlayerId = Guid.NewGuid(), DeviceId = Guid.NewGuid() };

@@ -196,6 +196,20 @@ public class RoadTests
     }
 
     [Fact]
+    public void A_new_arena_is_celebrated_also_before_who_is_on_the_road_already()
+    {
+        using var screen = Open(rating: 512, claimed: 11);
+        screen.Host.Seconds(1);
+        screen.Send(MessageTypes.ShowGoalLevelUp);
+
+        screen.Host.Seconds(7);
+        Window.CloseWindow();
+
+        Assert.Null(Window.Current);
+        Assert.Equal(2, ServiceProvider.host.Platform.Preferences.GetInt("CurrentGoal"));
+    }
+
+    [Fact]
     public void An_arena_that_was_lost_is_new_again_though_nobody_looked_at_the_road()
     {
         using var screen = Opened.With(static _ =>
