@@ -21,7 +21,9 @@ internal sealed class Mailbox(World world)
         var last = account.Events.Count == 0 ? 0 : account.Events[^1].Date;
         news.Date = Math.Max(Const.DateTimeToMilliseconds(world.Now), last + 1);
         news.PlayerId = account.Player.PlayerId;
-        account.Events.Add(news);
+        // Neighbours never acknowledge any, so theirs would pile up for years.
+        if (!account.IsNeighbour)
+            account.Events.Add(news);
 
         // The new state first: the screens that show the news read it.
         Push(account.Id, account.Update());

@@ -52,7 +52,7 @@ internal sealed class Catalogue
         Sell(gems, 300, StoreProductFormatTypes.Standard, Daily(Videos(2)), Gems(5));
         Sell(gems, 301, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 1200 }, Gems(40, forInviter: 4));
         Sell(gems, 302, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 5600 }, Gems(200, forInviter: 20));
-        Sell(gems, 303, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 26000 }, Gems(1000, forInviter: 100));
+        Sell(gems, 303, StoreProductFormatTypes.Standard, new StoreProduct { Currency = CurrencyTypes.Gold, Cost = 26000 }, Gems(1000, forInviter: 30));
 
         var gold = Zone(StoreZoneTypes.Gold, ZoneTitles.Gold, StoreZoneFormatTypes.Standard_Gold);
         Sell(gold, 401, StoreProductFormatTypes.Standard_Yellow, Price(25), Gold(500));

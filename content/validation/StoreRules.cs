@@ -42,11 +42,12 @@ internal static class StoreRules
                 yield return $"Product {product.Type} is given for films without end";
         }
 
-        // Changing gold into gems and back must bring nothing. An upgrade, too, takes a gem for every 20 gold that are missing.
+        // Changing gold into gems and back must bring nothing, also with the gems that each purchase brings to an inviter. An upgrade,
+        // too, takes a gem for every 20 gold that are missing.
         var goldForGem = Rate(store, CurrencyTypes.Gems, item => item.GoldParameters?.Amount).Append(Const.GOLD_PER_GEM).Max();
-        var gemForGold = Rate(store, CurrencyTypes.Gold, item => item.GemParameters?.Amount).Select(gems => 1 / gems).DefaultIfEmpty(double.MaxValue).Min();
+        var gemForGold = Rate(store, CurrencyTypes.Gold, item => item.GemParameters?.Amount + item.GemParameters?.Reward).Select(gems => 1 / gems).DefaultIfEmpty(double.MaxValue).Min();
         if (gemForGold <= goldForGem)
-            yield return $"The store sells a gem for {gemForGold} gold and gives {goldForGem} for it";
+            yield return $"The store sells a gem for {gemForGold:0.#} gold and gives {goldForGem} for it";
 
         foreach (var item in store.Items.Values.Where(item => !IsComplete(item, pack)))
             yield return $"Store item {item.Type} of {item.ContentType} holds {item.ParametersCase} or names what doesn't exist";

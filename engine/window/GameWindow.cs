@@ -272,6 +272,8 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
                 isAskedToEnd = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+            // Wayland tells no more than this of a minimised window. Elsewhere, a covered one still sounds.
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED when SDL_GetCurrentVideoDriver() == "wayland":
                 stage.Pause(isMinimised = true);
                 HoldScreen();
                 break;

@@ -143,29 +143,31 @@ internal sealed class MatchMaker(
 
     private Battle Open(Guid id, BattleConfig config, Seat[] seats)
     {
-        var skill = !IsComputerIdle && seats.FirstOrDefault(seat => seat.Account != null) is { } player ? SkillAgainst(player) : null;
+        var skill = !IsComputerIdle && seats.FirstOrDefault(seat => seat.Account != null) is { } player ? SkillAgainst(player, config.MatchType) : null;
         var battle = new Battle(world, running, id, config, seats, skill, referee.Decide, battles.Remove);
         battles.Add(battle);
         return battle;
     }
 
     /// <summary>The computer gets weaker with every loss since the player's last win. A draw doesn't end such a series.</summary>
-    private static Skill SkillAgainst(Seat player)
+    private static Skill SkillAgainst(Seat player, int matchType)
     {
-        var losses = LastResults(player.Account!).TakeWhile(result => result != BattleResults.Win).Count(result => result == BattleResults.Lose);
-        return Rival.At(player.Info.Rating, WinsInARow(player.Account!)).Skill.After(losses);
+        var losses = LastResults(player.Account!, matchType).TakeWhile(result => result != BattleResults.Win).Count(result => result == BattleResults.Lose);
+        return Rival.At(player.Info.Rating, WinsInARow(player.Account!, matchType)).Skill.After(losses);
     }
 
-    private static int WinsInARow(Account player) => LastResults(player).TakeWhile(result => result == BattleResults.Win).Count();
+    private static int WinsInARow(Account player, int matchType) =>
+        LastResults(player, matchType).TakeWhile(result => result == BattleResults.Win).Count();
 
-    /// <summary>The latest one first.</summary>
-    private static IEnumerable<BattleResults?> LastResults(Account player) => player.MatchResults.Results
+    /// <summary>The latest one first. Practice makes no ranked opponent stronger, and what is lost among friends none weaker.</summary>
+    private static IEnumerable<BattleResults?> LastResults(Account player, int matchType) => player.MatchResults.Results
+        .Where(battle => battle.MatchType == matchType)
         .Select(battle => (BattleResults?)battle.Results.FirstOrDefault(result => result.Profile.PlayerId == player.Id)?.Result);
 
     private void GiveUpWaiting(Account account) => world.DoAsync(() =>
     {
         if (waiting.TryGetValue(account.Id, out var search) && Cancel(account))
-            Start(search.MatchType, account, FindNeighbour(account));
+            Start(search.MatchType, account, FindNeighbour(account, search.MatchType));
     });
 
     private PlayerInfo Introduce(Account account, int team, MatchData match)
@@ -201,7 +203,7 @@ internal sealed class MatchMaker(
     }
 
     /// <summary>From the player's arena, of about the same rating, and nobody from the last few battles.</summary>
-    private Account FindNeighbour(Account player)
+    private Account FindNeighbour(Account player, int matchType)
     {
         var met = player.MatchResults.Results.Take(5).SelectMany(battle => battle.Results).Select(side => (Guid)side.Profile.PlayerId).ToHashSet();
         var neighbours = world.Accounts.All
@@ -211,7 +213,7 @@ internal sealed class MatchMaker(
             .Take(10)
             .ToArray();
         var neighbour = neighbours[world.Random.Next(neighbours.Length)];
-        KeepUp(neighbour, Rival.At(player.Profile.Rating, WinsInARow(player)));
+        KeepUp(neighbour, Rival.At(player.Profile.Rating, WinsInARow(player, matchType)));
         return neighbour;
     }
 

@@ -247,7 +247,12 @@ internal sealed class ClanRoutine(
     private void BuyPass()
     {
         var day = Now / (24 * Hour);
-        if (Habits.Draw(id, day, 3) != 0 || Now % (24 * Hour) < Habits.Draw(id, day + 1, (int)(20 * Hour)))
+        var time = (day * 24 * Hour) + (uint)Habits.Draw(id, day + 1, (int)(20 * Hour));
+        if (Habits.Draw(id, day, 3) != 0 || Now < time)
+            return;
+
+        // Players who join later get nothing. Otherwise one could go from clan to clan in the evening, and take the gift in each.
+        if (players.All(player => player.Profile.ClanJoinDate > time))
             return;
 
         var buyer = members[Habits.Draw(id, day + 2, members.Length)];

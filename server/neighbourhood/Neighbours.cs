@@ -124,11 +124,11 @@ internal sealed class Neighbours
 
         int UsualOn(uint day) => Habits.Trophies(account.Id, profile.ClanId, usual, day);
 
-        // A new season takes trophies from neighbours as it does from players. Until its end they win them back.
+        // A new season takes trophies from neighbours as it does from players. They win them back by its last day, so that nobody moves up once it is over.
         int Climb(int trophies, uint day)
         {
             var low = SeasonKeeper.RatingAfterReset(trophies);
-            return low + (int)((trophies - low) * Math.Clamp(((double)day - begin) / (end - begin), 0, 1));
+            return low + (int)((trophies - low) * Math.Clamp(((double)day - begin) / Math.Max(1.0, (double)end - begin - 1), 0, 1));
         }
     }
 

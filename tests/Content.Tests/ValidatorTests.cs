@@ -62,7 +62,7 @@ public class ValidatorTests
             pack.Season.Tiers[4].PassRewards[0] = Progress.Rewards.Always(new PotentialReward { Type = 9, Amount = 1 }),
         ["Challenge 12 Fight with the Arrow Rain asks for a card that new players don't have"] = pack => Card(pack, CardTypes.Arrow_Volley).StartAmount = 0,
         ["Config has no rating zone for 500"] = pack => pack.Config.RatingConfig.Zones.RemoveAt(2),
-        ["The store sells a gem for 20 gold and gives 25 for it"] = pack => pack.Store.Products[303].Cost = 20000,
+        ["The store sells a gem for 19.4 gold and gives 25 for it"] = pack => pack.Store.Products[303].Cost = 20000,
         ["Product 501 holds more than one chest"] = pack => pack.Store.Products[501].Items.Add(pack.Store.Products[502].Items),
         ["Product 300 is given for films without end"] = pack => pack.Store.Products[300].MaxAmount = 0,
         ["Nobody can get TowerSkin 3"] = pack => pack.Road.Rewards.Remove(pack.Road.Rewards.Single(step => step.Trophies == 4050)),
