@@ -6,6 +6,8 @@ using Language;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.Services.Game;
 using OrvClient.Tutorial;
 using OrvClient.UI;
 
@@ -37,15 +39,29 @@ public static class GameProgram
             CheckAddress(named.Name, folder);
 
         var settings = ReadSettings(options);
+        var host = "";
         if (options.Server != null)
         {
-            if (WaitForFriend(folder, isChosen: options.DataFolder != null, settings) is not { } guestFolder)
+            if (WaitForFriend(folder, isChosen: options.DataFolder != null, settings) is not var (guestFolder, address))
                 return;
-            folder = guestFolder;
+            (folder, host) = (guestFolder, Settings.Join(settings.Server, settings.Port));
+            settings = settings with { Server = address };
+        }
+        else if (settings.Server != "" && Directory.Exists(Path.Combine(folder, LocalServer.FolderName)))
+        {
+            // A game is at home in this folder, so the one that the settings name gets a guest's folder. Earlier versions kept both
+            // players' saves in the same place: a copy goes to the guests, among whom that game recognises its own.
+            if (!Directory.Exists(GuestFolder.Name(folder, settings)))
+                GameService.SetPlayerAside(EnvironmentManager.FindData(folder, settings));
+            if (WaitForFriend(folder, isChosen: false, settings) is not var (found, address))
+                return;
+            (folder, settings) = (found, settings with { Server = address });
         }
 
         using var folderLock = Lock(folder);
         var platform = Game.LocalPlatform(folder);
+        if (host != "")
+            platform.Preferences.Set(PreferenceKeys.Host, host);
 
         // The server takes longest, so it starts before anything else.
         using var server = settings.Server == "" ? new LocalServer(Path.Combine(folder, LocalServer.FolderName), options.OpenPort, LanguageConfig.Instance.ChosenIn(platform.Preferences)) : null;
@@ -108,10 +124,10 @@ public static class GameProgram
         return goes;
     }
 
-    /// <summary>The guest's folder, once the friend's game answers. Null when the player closes the window instead.</summary>
-    private static string? WaitForFriend(string home, bool isChosen, Settings settings)
+    /// <summary>The guest's folder and the game's machine, once it answers. Null when the player closes the window instead.</summary>
+    private static (string Folder, string Address)? WaitForFriend(string home, bool isChosen, Settings settings)
     {
-        Task<string?> Find() => Task.Run(() => GuestFolder.FindAsync(home, isChosen, settings));
+        Task<(string Folder, string Address)?> Find() => Task.Run(() => GuestFolder.FindAsync(home, isChosen, settings));
         var found = Find().GetAwaiter().GetResult();
         if (found != null)
             return found;

@@ -4,6 +4,7 @@ using System.Security.Cryptography;
 using Engine;
 using Networking;
 using OrvClient;
+using OrvClient.Services;
 using OrvClient.Services.Game;
 using Simulation.Messages;
 using Simulation.Utils;
@@ -17,27 +18,38 @@ namespace Desktop;
 public static class GuestFolder
 {
     private const int PatienceSeconds = 3;
+    private const string Guests = "guest";
 
     /// <summary>Null while no game answers at the address. Nothing has changed then.</summary>
     /// <param name="home">The player's folder, which has those of all visited games inside.</param>
     /// <param name="isChosen">The player has named that folder. Unless a game is at home there, the guest's files lie right in it.</param>
-    public static async Task<string?> FindAsync(string home, bool isChosen, Settings settings)
-    {
-        if (!await AnswersAsync(settings).ConfigureAwait(false))
-            return null;
+    /// <returns>Also the machine that has answered: the name may lead to another one later, which mustn't be sent the player's key.</returns>
+    public static async Task<(string Folder, string Address)?> FindAsync(string home, bool isChosen, Settings settings) =>
+        await FindGameAsync(settings).ConfigureAwait(false) is { } address
+            ? (await FindAsync(home, isChosen, settings, address).ConfigureAwait(false), $"{address}")
+            : null;
 
-        var guests = Path.Combine(home, "guest");
-        var folder = Path.Combine(guests, $"{settings.Server.ToLowerInvariant()}_{settings.Port}");
+    /// <summary>The folder of the game at an address.</summary>
+    public static string Name(string home, Settings settings) =>
+        Path.Combine(home, Guests, $"{Uri.EscapeDataString(settings.Server.ToLowerInvariant())}_{settings.Port}");
+
+    private static async Task<string> FindAsync(string home, bool isChosen, Settings settings, IPAddress address)
+    {
+        var guests = Path.Combine(home, Guests);
+        var folder = Name(home, settings);
         var isGuestsOnly = !Directory.Exists(Path.Combine(home, LocalServer.FolderName));
         var isHomeFree = isChosen && isGuestsOnly;
         var choice = isHomeFree && !Directory.Exists(folder) ? home : folder;
         try
         {
+            // If the game can't be asked, it gets the player in the chosen folder only when that was its own guest last time.
+            if (isHomeFree && ReadPlayer(home, settings) != null && new Platform(home).Preferences.GetText(PreferenceKeys.Host) != Settings.Join(settings.Server, settings.Port))
+                choice = folder;
+
             // Brings over players who were set aside by a sign-up, so that they are asked for like all others.
             foreach (var visited in Visited(guests).Append(home))
                 GameService.MoveFormerPlayers(EnvironmentManager.FindData(visited, settings), () => EnvironmentManager.FindData(FreeName(folder), settings));
 
-            var address = (await Dns.GetHostAddressesAsync(settings.Server, AddressFamily.InterNetwork).ConfigureAwait(false))[0];
             if (isHomeFree && ReadPlayer(home, settings) is { } first)
             {
                 if (await IsKnownAsync(first, address, settings).ConfigureAwait(false))
@@ -49,8 +61,10 @@ public static class GuestFolder
             if (!isChosen && isGuestsOnly && !Directory.Exists(folder)
                 && ReadPlayer(home, settings) is { } early && await IsKnownAsync(early, address, settings).ConfigureAwait(false))
             {
-                Directory.CreateDirectory(folder);
-                Directory.Move(EnvironmentManager.FindData(home, settings), EnvironmentManager.FindData(folder, settings));
+                // Copied, because a settings file may name the same game, which is then still played from there.
+                var data = EnvironmentManager.FindData(home, settings);
+                GameService.SetPlayerAside(data);
+                GameService.MoveFormerPlayers(data, () => EnvironmentManager.FindData(folder, settings));
                 return folder;
             }
 
@@ -75,15 +89,28 @@ public static class GuestFolder
     }
 
     /// <summary>A game shakes hands only once it has its players, so it can be asked about them from then on.</summary>
-    private static async Task<bool> AnswersAsync(Settings settings)
+    private static async Task<IPAddress?> FindGameAsync(Settings settings)
     {
         const int Patience = PatienceSeconds * 1000;
-        var connection = new ClientConnection<DataMessage>(Patience);
-        var answers = await connection.ConnectAsync(settings.Server, settings.Port, Patience).ConfigureAwait(false);
-        await connection.CloseAsync().ConfigureAwait(false);
-        if (!answers)
-            Log.Warning($"No game answers at {Settings.Join(settings.Server, settings.Port)}.");
-        return answers;
+        try
+        {
+            using var limit = new CancellationTokenSource(Patience);
+            foreach (var address in await Dns.GetHostAddressesAsync(settings.Server, AddressFamily.InterNetwork, limit.Token).ConfigureAwait(false))
+            {
+                var connection = new ClientConnection<DataMessage>(Patience);
+                var answers = await connection.ConnectAsync($"{address}", settings.Port, Patience).ConfigureAwait(false);
+                await connection.CloseAsync().ConfigureAwait(false);
+                if (answers)
+                    return address;
+            }
+        }
+        catch (Exception error) when (error is SocketException or ArgumentException or OperationCanceledException)
+        {
+            // Nobody has that name.
+        }
+
+        Log.Warning($"No game answers at {Settings.Join(settings.Server, settings.Port)}.");
+        return null;
     }
 
     private static string[] Visited(string guests) => Directory.Exists(guests) ? Directory.GetDirectories(guests) : [];

@@ -47,7 +47,8 @@ internal sealed class PatientWriter : TextWriter
         {
             try
             {
-                console.Write(text);
+                // Some of it comes from other machines, and a terminal obeys control characters.
+                console.Write(text.Any(IsCommand) ? string.Concat(text.Select(static letter => IsCommand(letter) ? '?' : letter)) : text);
             }
             catch (IOException)
             {
@@ -55,4 +56,6 @@ internal sealed class PatientWriter : TextWriter
             }
         }
     }
+
+    private static bool IsCommand(char letter) => char.IsControl(letter) && letter is not ('\n' or '\r' or '\t');
 }

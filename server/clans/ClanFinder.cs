@@ -11,10 +11,11 @@ internal sealed class ClanFinder(World world, ClanBook clans, ClanHall hall)
     public ClanSearch Search(Account account, ClanSearch request)
     {
         var size = ConfigData.config.ClanResultPageSize;
+        var members = world.Accounts.All.ToLookup(static player => (Guid)player.Profile.ClanId);
         var found = clans.All
             // A clan that has expelled the player isn't recommended.
             .Where(clan => request.Type != SearchTypes.Recommended || !clan.IsClosedTo(account.Id, world.Seconds))
-            .Select(clan => hall.Describe(clan, withMembers: false))
+            .Select(clan => hall.Describe(clan, withMembers: false, members[clan.Id]))
             .Where(clan => request.Type == SearchTypes.Recommended ? MayJoin(account, clan) : Fits(account, clan, request))
             // Recommended are those from the player's own country, then the rest.
             .OrderByDescending(clan => request.Type == SearchTypes.Recommended && clan.CountryCode == request.Advanced?.CountryCode)

@@ -28,10 +28,11 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
     }
 
     /// <param name="withMembers">False in lists, where fifty clans share a message.</param>
-    public ClanData Describe(Clan clan, bool withMembers)
+    /// <param name="members">Whoever describes many clans has looked for their members once.</param>
+    public ClanData Describe(Clan clan, bool withMembers, IEnumerable<Account>? members = null)
     {
         var data = clan.Data.Clone();
-        foreach (var member in clans.Members(clan))
+        foreach (var member in members ?? clans.Members(clan))
         {
             data.MemberCount++;
             data.Rating += member.Profile.Rating;

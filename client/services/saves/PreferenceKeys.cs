@@ -8,6 +8,10 @@ public static class PreferenceKeys
     // These belong to the machine, whichever player uses it.
     public const string Environment = "SelectedEnvironment";
     public const string ServerLocalIp = "ServerLocalIp";
+
+    /// <summary>The game whose guest has played here last.</summary>
+    public const string Host = "host";
+
     public const string Consent = "GDPR_UserGaveConsent";
     public const string AppTracking = "AppTracking";
     public const string Language = "Language";

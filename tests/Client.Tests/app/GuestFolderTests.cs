@@ -1,6 +1,8 @@
 using Desktop;
+using Engine;
 using Networking;
 using OrvClient;
+using OrvClient.Services;
 using OrvClient.Services.Game;
 using Simulation.Messages;
 using static Simulation.Messages.DataMessage.Types;
@@ -66,6 +68,28 @@ public sealed class GuestFolderTests : IDisposable
         Assert.Equal(At("127.0.0.3"), await FindFolderAsync("127.0.0.3"));
     }
 
+    [Fact]
+    public async Task A_game_that_cannot_be_asked_gets_no_guest_of_another_one()
+    {
+        using var server = await StartAsync("--web", $"{port + 3}");
+        Save(Home, Stranger());
+        Assert.Equal(At("127.0.0.2"), await FindFolderAsync("127.0.0.2", isChosen: true));
+
+        // The one of last time still does.
+        var preferences = new Platform(Home).Preferences;
+        preferences.Set(PreferenceKeys.Host, $"127.0.0.2:{port}");
+        preferences.Save();
+        Assert.Equal(Home, await FindFolderAsync("127.0.0.2", isChosen: true));
+    }
+
+    [Fact]
+    public async Task A_guest_plays_on_the_machine_that_has_answered()
+    {
+        using var server = await StartAsync();
+        var found = await GuestFolder.FindAsync(Home, isChosen: false, new() { Server = "localhost", Port = port });
+        Assert.Equal((At("localhost"), "127.0.0.1"), found);
+    }
+
     [Theory]
     [InlineData("nobody", true)]
     [InlineData("this game's guest", true)]
@@ -104,7 +128,6 @@ public sealed class GuestFolderTests : IDisposable
 
         Assert.Equal(guest, await FindAsync("127.0.0.2"));
         Assert.Equal(guest, await FindAsync("127.0.0.3"));
-        Assert.Null(Read(Home));
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -122,7 +145,8 @@ public sealed class GuestFolderTests : IDisposable
 
     private string At(string address) => Path.Combine(Guests, $"{address}_{port}");
 
-    private Task<string?> FindFolderAsync(string address, bool isChosen = false) => GuestFolder.FindAsync(Home, isChosen, new() { Server = address, Port = port });
+    private async Task<string?> FindFolderAsync(string address, bool isChosen = false) =>
+        (await GuestFolder.FindAsync(Home, isChosen, new() { Server = address, Port = port }))?.Folder;
 
     private async Task<PlayerData?> FindAsync(string address) => Read(Assert.IsType<string>(await FindFolderAsync(address)));
 
