@@ -52,7 +52,7 @@ public static class GameProgram
             // A game is at home in this folder, so the one that the settings name gets a guest's folder. Earlier versions kept both
             // players' saves in the same place: a copy goes to the guests, among whom that game recognises its own.
             if (!Directory.Exists(GuestFolder.Name(folder, settings)))
-                GameService.SetPlayerAside(EnvironmentManager.FindData(folder, settings));
+                GameService.TrySetPlayerAside(EnvironmentManager.FindData(folder, settings));
             if (WaitForFriend(folder, isChosen: false, settings) is not var (found, address))
                 return;
             (folder, settings) = (found, settings with { Server = address });

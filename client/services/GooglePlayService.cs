@@ -24,7 +24,7 @@ public sealed class GooglePlayService
 
     public string UserName { get; private set; } = "";
 
-    /// <summary>Whether this sign-in brings its player back. None doesn't, nor does the mere name of an earlier version.</summary>
+    /// <summary>Whether this sign-in can bring its player back. An empty one can't, nor can a name from an earlier version.</summary>
     public static bool IsKey(string id) => id != "" && !id.StartsWith("house:", StringComparison.OrdinalIgnoreCase);
 
     public void SignIn() => platform.SignIn(success =>

@@ -61,6 +61,19 @@ public abstract partial class GameService
         Log.Warning($"{SaveName} names another player than the one who signs up. It was set aside.");
     }
 
+    /// <summary>The same when nothing is about to be written: what the disk refuses now can wait.</summary>
+    public static void TrySetPlayerAside(string path)
+    {
+        try
+        {
+            SetPlayerAside(path);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{SaveName} isn't set aside yet: {exception.Message}");
+        }
+    }
+
     /// <summary>Makes each save that a sign-up has set aside the save of another data folder.</summary>
     /// <param name="newFolder">Names a data folder without a save, ending in a separator.</param>
     public static void MoveFormerPlayers(string path, Func<string> newFolder)

@@ -174,8 +174,8 @@ public sealed partial class NetworkGameService : GameService, IGameService
 
         if (message.PlayerData == null)
         {
-            // The server knows no such player. Whoever should have gone to a friend's game leaves again, and is found there.
-            KeepStranger();
+            // The server knows no such player, who may belong to a friend's game. That finds a save that was set aside.
+            TrySetPlayerAside(path);
             MessageManager.SendMessage(MessageTypes.ShowSignUp);
             return;
         }
@@ -224,18 +224,6 @@ public sealed partial class NetworkGameService : GameService, IGameService
         MessageManager.SendMessage(MessageTypes.LoginSucceeded);
         MessageManager.SendMessage(MessageTypes.PostLoginSucceded);
         MessageManager.SendMessage(MessageTypes.AnalyticsLogin);
-    }
-
-    private void KeepStranger()
-    {
-        try
-        {
-            SetPlayerAside(path);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The player who isn't known here isn't set aside yet: {exception.Message}");
-        }
     }
 
     private void CompleteSignUp(GuidMessage newId, ProfileData profile)
