@@ -69,6 +69,8 @@ public sealed class AssetManagerTests : IDisposable
         var reports = new Reports(failures);
         OrvClient.Services.ServiceProvider.host = new(new Platform(UI.Given.Platform().Folder) { CrashReports = reports });
         Assert.True(ConfigExtraData.TryGetArena(1, out var arena));
+        // The menu of an earlier test may have left its own.
+        arena.arenaPrefab = null;
         var state = new ArenaAssetState(1);
 
         // Nothing can be baked without pixels.
