@@ -108,7 +108,7 @@ public sealed class GameServer : IDisposable
         world.Do(friendlyMatches.ForgetOffers);
         battles.Open();
         web.Recognize = logins.Recognize;
-        pulse = new Pulse(world, seasons, battles, neighbours, clanLife);
+        pulse = new Pulse(world, requests, seasons, battles, neighbours, clanLife);
         _ = listener.ServeAllAsync(doorkeeper, (connection, visit) => new Session(connection, visit, world, requests, disturbances).RunAsync());
     }
 

@@ -16,6 +16,7 @@ internal sealed class Pulse : IDisposable
     private const long Litter = 32 << 20;
 
     private readonly World world;
+    private readonly Requests requests;
     private readonly SeasonKeeper seasons;
     private readonly BattleServer battles;
     private readonly Neighbours neighbours;
@@ -25,9 +26,10 @@ internal sealed class Pulse : IDisposable
     // The size of the heap after the last forced collection.
     private long cleared;
 
-    public Pulse(World world, SeasonKeeper seasons, BattleServer battles, Neighbours neighbours, ClanLife clanLife)
+    public Pulse(World world, Requests requests, SeasonKeeper seasons, BattleServer battles, Neighbours neighbours, ClanLife clanLife)
     {
         this.world = world;
+        this.requests = requests;
         this.seasons = seasons;
         this.battles = battles;
         this.neighbours = neighbours;
@@ -45,6 +47,7 @@ internal sealed class Pulse : IDisposable
     {
         Do(TurnSeason);
         Do(TellWhoStayedHome);
+        Do(requests.EraseRest);
         Do(() => neighbours.PassTime(world.Accounts, world.Seconds));
         Do(clanLife.Beat);
         ClearUp();

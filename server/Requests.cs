@@ -48,7 +48,7 @@ internal sealed class Requests(
             case DataMessageTypes.DataVersion:
                 // Otherwise the first player in a new season would get the files of the last one.
                 seasons.Turn();
-                session.Send(new DataMessage { Type = DataMessageTypes.DataVersion, DataVersion = content.Versions });
+                TellVersions(session);
                 return;
 
             case DataMessageTypes.DataFile:
@@ -77,20 +77,45 @@ internal sealed class Requests(
     /// <summary>What the request changed couldn't be saved, so it didn't happen.</summary>
     public void Refuse(Session session, DataMessage request)
     {
-        if (request.Type == DataMessageTypes.Login)
+        switch (request.Type)
         {
-            // The player logs in once more, without saving.
-            if (session.Account != null)
-                world.Online.Remove(session.Account.Id);
-            session.Account = null;
-            Login(session, request, canSave: false);
-            return;
+            case DataMessageTypes.Login:
+                // The player logs in once more, without saving.
+                if (session.Account != null)
+                    world.Online.Remove(session.Account.Id);
+                session.Account = null;
+                Login(session, request, canSave: false);
+                return;
+
+            case DataMessageTypes.DataVersion:
+                // What the last season has left to hand over can wait.
+                TellVersions(session);
+                return;
+
+            case DataMessageTypes.GoogleLogin when session.Account == null:
+                session.Send(new DataMessage { Type = DataMessageTypes.GoogleLogin });
+                return;
+
+            case DataMessageTypes.RevokeGdpr:
+                // The pulse tries again, whether or not the client is still there.
+                session.Close();
+                return;
         }
 
+        // Without an account, the player has come in on another device meanwhile.
         if (session.Account is not { } account)
-            throw new IOException("An erasure can't be saved.");
+            return;
         if (!claims.Refuse(session, account, request))
             session.Send(account.Update());
+    }
+
+    /// <summary>
+    /// Erases those whom a full disk has kept, also from an earlier server. They can't ask again: their own devices have forgotten them.
+    /// </summary>
+    public void EraseRest()
+    {
+        foreach (var player in world.Accounts.Leaving.ToArray())
+            Erase(player);
     }
 
     public void Leave(Session session)
@@ -103,6 +128,9 @@ internal sealed class Requests(
         friendlyMatches.Withdraw(account);
         hall.TellPresence(account);
     }
+
+    private void TellVersions(Session session) =>
+        session.Send(new DataMessage { Type = DataMessageTypes.DataVersion, DataVersion = content.Versions });
 
     private static bool IsComplete(DataMessage request) => request.Type switch
     {
@@ -236,7 +264,7 @@ internal sealed class Requests(
                 return;
 
             case DataMessageTypes.RevokeGdpr:
-                Erase(session, account);
+                Erase(account.Id);
                 return;
 
             default:
@@ -246,12 +274,17 @@ internal sealed class Requests(
         session.Send(answer);
     }
 
-    private void Erase(Session session, Account account)
+    private void Erase(Guid player)
     {
-        Leave(session);
-        clanRequests.Forget(account);
-        world.Accounts.Erase(account);
-        session.Account = null;
-        session.Close();
+        if (world.Online.GetValueOrDefault(player) is { } session)
+        {
+            Leave(session);
+            session.Account = null;
+            session.Close();
+        }
+
+        if (world.Accounts.Find(player) is { } account)
+            clanRequests.Forget(account);
+        world.Accounts.Erase(player);
     }
 }

@@ -29,9 +29,13 @@ internal sealed class AccountBook(Vault vault, IEnumerable<(Guid Id, Account Acc
             accounts.Save(account.Id, account);
     }
 
-    public void Erase(Account account)
+    /// <summary>Those whose erasure isn't saved yet.</summary>
+    public IReadOnlyCollection<Guid> Leaving => vault.Farewells.Waiting;
+
+    public void Erase(Guid id)
     {
-        accounts.Delete(account.Id);
-        vault.AfterSaving(vault.Forget);
+        vault.Farewells.Add(id);
+        accounts.Delete(id);
+        vault.AfterSaving(() => vault.Forget(id));
     }
 }

@@ -43,6 +43,7 @@ internal sealed class Vault : IDisposable
     {
         this.folder = folder;
         this.time = time;
+        Farewells = new Farewells(folder);
         copied = File.Exists(Copy) ? File.GetLastWriteTimeUtc(Copy) : default;
         folderLock = new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         try
@@ -61,6 +62,8 @@ internal sealed class Vault : IDisposable
     }
 
     public Database Database { get; }
+
+    public Farewells Farewells { get; }
 
     /// <summary>Told, now and then, while the disk doesn't take the changes.</summary>
     public Action NotSaved { get; init; } = static () => { };
@@ -131,13 +134,15 @@ internal sealed class Vault : IDisposable
     }
 
     /// <summary>A player was erased: the copy and damaged files that were set aside mustn't hold him any longer.</summary>
-    public void Forget()
+    public void Forget(Guid player)
     {
-        InBackground(CopyNow);
+        Farewells.Remove(player);
         InBackground(() =>
         {
             foreach (var old in Directory.GetFiles(folder, $"{Name}{Damaged}*"))
                 File.Delete(old);
+            CopyNow();
+            Farewells.Finish(player);
         });
     }
 

@@ -1,3 +1,4 @@
+using Server.Storage;
 using Simulation.Messages;
 using static Simulation.Messages.DataMessage.Types;
 
@@ -91,6 +92,31 @@ public sealed class AccountTests : IDisposable
             Directory.GetFiles(place.Folder, "*", SearchOption.AllDirectories), file => File.ReadAllBytes(file).AsSpan().IndexOf("Zebulon"u8) >= 0));
         using var again = await player.ReturnAsync(place);
         Assert.Null(again.Welcome.PlayerData);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_full_disk_only_puts_off_that_a_player_is_forgotten(bool isServerEnding)
+    {
+        using var player = await Player.SignUpAsync(place, "Zebulon");
+        using (var disk = new Database(Path.Combine(place.Folder, "players.db")))
+        {
+            disk.Execute("BEGIN IMMEDIATE");
+            player.Send(new DataMessage { Type = DataMessageTypes.RevokeGdpr });
+            await player.HearTheEndAsync();
+            if (isServerEnding)
+                place.Server.Dispose();
+            disk.Execute("ROLLBACK");
+        }
+
+        if (isServerEnding)
+            place.Restart();
+        else
+            place.Clock.Advance(TimeSpan.FromSeconds(1));
+        using var again = await player.ReturnAsync(place);
+        Assert.Null(again.Welcome.PlayerData);
+        place.Restart(() => Assert.DoesNotContain(Directory.GetFiles(place.Folder), file => file.Contains($"{player.Id}", StringComparison.Ordinal)));
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Server.Storage;
 using Simulation.Messages;
 using Simulation.Seasons;
 using Simulation.TrophyRoad;
+using static Simulation.Messages.DataMessage.Types;
 
 namespace Server.Tests;
 
@@ -62,7 +63,12 @@ public sealed class LeftoverTests : IDisposable
             }
 
             if (absence == Absences.DiskFull)
+            {
+                // A client asks this before it lets its player in.
+                using var stranger = await Player.ConnectAsync(place);
+                await stranger.AskAsync(new DataMessage { Type = DataMessageTypes.DataVersion }, DataMessageTypes.DataVersion);
                 disk.Execute("ROLLBACK");
+            }
         }
 
         using var again = await player.ReturnAsync(place);
