@@ -68,8 +68,13 @@ internal sealed class Requests(
         if (session.Account is not { } account)
             throw new InvalidDataException($"{request.Type} before the login.");
 
-        world.Accounts.Save(account);
-        days.CatchUp(account);
+        // A search needs no disk. If it failed because of what else is due, nobody would hear of the battle, and both would lose it.
+        if (request.Type is not (DataMessageTypes.MatchRequest or DataMessageTypes.MatchRequestCancel))
+        {
+            world.Accounts.Save(account);
+            days.CatchUp(account);
+        }
+
         if (!claims.Handle(session, account, request))
             Answer(session, account, request);
     }

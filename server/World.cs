@@ -54,6 +54,9 @@ internal sealed class World(TimeProvider time, int luck, Vault vault, AccountBoo
     /// <summary>For what can't be taken back, such as a message.</summary>
     public void AfterSaving(Action action) => vault.AfterSaving(action);
 
+    /// <inheritdoc cref="Vault.IfNotSaved"/>
+    public void IfNotSaved(Action action) => vault.IfNotSaved(action);
+
     /// <summary>Brings chests, days and seasons nearer. Running battles don't notice.</summary>
     public void MoveClock(TimeSpan by) => offset += by;
 

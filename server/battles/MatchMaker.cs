@@ -83,6 +83,8 @@ internal sealed class MatchMaker(
         };
 
         var battle = Open(World.NewId(), config, seats);
+        // Otherwise it would run unseen, because nobody is told.
+        world.IfNotSaved(() => battles.Remove(battle));
         foreach (var seat in seats.Where(seat => seat.Account != null))
         {
             hall.TellPresence(seat.Account!);

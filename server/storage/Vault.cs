@@ -29,6 +29,7 @@ internal sealed class Vault : IDisposable
     private readonly FileStream folderLock;
     private readonly List<IChanges> books = [];
     private readonly List<Action> waiting = [];
+    private readonly List<Action> ifNotSaved = [];
     private readonly Lock queue = new();
     private readonly ITimer watch;
     private Task background = Task.CompletedTask;
@@ -86,14 +87,22 @@ internal sealed class Vault : IDisposable
     /// <summary>For what can't be taken back, such as a message. Dropped with the changes when they can't be saved.</summary>
     public void AfterSaving(Action action) => waiting.Add(action);
 
+    /// <summary>Takes back what the turn has changed beside the records, when they can't be saved.</summary>
+    public void IfNotSaved(Action action) => ifNotSaved.Add(action);
+
     /// <summary>Everything since the last turn, ready to be saved.</summary>
     public Turn EndTurn()
     {
         var undo = new List<Action>();
         foreach (var book in books)
             book.Write(undo);
-        var turn = new Turn(Database.TakeChanges(), [.. undo], [.. waiting]);
+        var changes = Database.TakeChanges();
+        // Without any, there is nothing to save, and everybody is told.
+        if (changes.Count > 0)
+            undo.AddRange(ifNotSaved);
+        var turn = new Turn(changes, [.. undo], [.. waiting]);
         waiting.Clear();
+        ifNotSaved.Clear();
         return turn;
     }
 
@@ -103,6 +112,8 @@ internal sealed class Vault : IDisposable
         Database.TakeChanges();
         foreach (var book in books)
             book.Undo();
+        ifNotSaved.ForEach(static action => action());
+        ifNotSaved.Clear();
     }
 
     /// <summary>Saves all changes or none, while the next turns go on. False when the disk doesn't take them.</summary>

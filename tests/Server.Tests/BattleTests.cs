@@ -473,6 +473,48 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public async Task Two_who_meet_on_a_full_disk_both_hear_of_it()
+    {
+        using var one = await Player.SignUpAsync(place, "One");
+        using var two = await Player.SignUpAsync(place, "Two");
+        using var disk = new Database(Path.Combine(place.Folder, "players.db"));
+        disk.Execute("BEGIN IMMEDIATE");
+
+        // A free chest is due, and can't be given.
+        place.Server.Execute("clock 40000");
+        var search = new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest() };
+        one.Send(search);
+        await one.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);
+        var match = (await two.AskAsync(search, DataMessageTypes.MatchResponse)).MatchResponse;
+        Assert.Equal(match.GameSessionId, (await one.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse.GameSessionId);
+        disk.Execute("ROLLBACK");
+    }
+
+    [Fact]
+    public async Task A_result_waits_for_the_disk()
+    {
+        using var player = await Player.SignUpAsync(place);
+        await FindMatchAsync(player);
+        using (var disk = new Database(Path.Combine(place.Folder, "players.db")))
+        {
+            disk.Execute("BEGIN IMMEDIATE");
+            place.Server.Execute("draw");
+            for (var i = 0; i < 5; i++)
+                place.Clock.Advance(step);
+            // This is refused together with the result.
+            await player.AskAsync(new DataMessage { Type = DataMessageTypes.ChangeCountry, ProfileData = new ProfileData { CountryCode = "IE" } }, DataMessageTypes.UpdateData);
+            disk.Execute("ROLLBACK");
+        }
+
+        for (var i = 0; player.Profile.BattlePlayed == 0; i++)
+        {
+            Assert.True(i < 50, "The result is lost.");
+            place.Clock.Advance(step);
+            await player.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);
+        }
+    }
+
+    [Fact]
     public async Task A_search_can_be_called_off()
     {
         using var player = await Player.SignUpAsync(place);

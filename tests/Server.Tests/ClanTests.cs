@@ -1,4 +1,5 @@
 using Server.Neighbourhood;
+using Server.Storage;
 using Simulation.Messages;
 using static Simulation.Messages.ClanPlayerState.Types;
 using static Simulation.Messages.ClanServiceMessage.Types;
@@ -170,6 +171,25 @@ public sealed class ClanTests : IDisposable
         await friend.HearAsync(DataMessageTypes.Inbox);
         friend.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = clan));
         Assert.Equal(2, (await HearClanAsync(friend, ClanMessageTypes.Join)).ClanData.Members.Count);
+    }
+
+    [Fact]
+    public async Task A_full_disk_hides_no_battle_among_friends()
+    {
+        using var owner = await FoundAsync();
+        using var friend = await JoinAsync(owner);
+        owner.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
+        await HearClanAsync(friend, ClanMessageTypes.FriendlyMatch);
+        using var disk = new Database(Path.Combine(place.Folder, "players.db"));
+        disk.Execute("BEGIN IMMEDIATE");
+        var answer = new FriendlyMatchMessage
+        {
+            Type = FriendlyMatchMessage.Types.FriendlyMatchTypes.Response,
+            FriendlyMatchResponse = new FriendlyMatchResponse { CreatorId = owner.Id },
+        };
+        await friend.AskAsync(Friendly(answer), DataMessageTypes.UpdateData);
+        Assert.Empty(place.Server.Battles.All);
+        disk.Execute("ROLLBACK");
     }
 
     [Theory]
