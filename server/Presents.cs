@@ -89,5 +89,10 @@ internal sealed class Presents(World world, DayKeeper days, SeasonKeeper seasons
             referrals.Reward(friend, pack);
     }
 
-    private static bool TryRead(string number, out int value) => int.TryParse(number, CultureInfo.InvariantCulture, out value);
+    private static bool TryRead(string number, out int value)
+    {
+        var isNumber = int.TryParse(number, CultureInfo.InvariantCulture, out value);
+        value = Math.Min(value, Account.Most);
+        return isNumber;
+    }
 }

@@ -13,6 +13,12 @@ namespace Server.Accounts;
 
 public sealed partial class Account
 {
+    /// <summary>
+    /// More gold, trophies or copies of a card nobody can have. Nobody earns as much, but a host may give any amount, and their sums have to
+    /// fit into an int.
+    /// </summary>
+    internal const int Most = 10_000_000;
+
     private const int Reached = 100;
     private const int DaysPerWeek = 7;
 
@@ -82,6 +88,7 @@ public sealed partial class Account
     /// <summary>Draws the consequences of what the player has just gained or lost.</summary>
     public void Settle()
     {
+        LimitAmounts();
         while (GameLogic.CheckForPlayerLevelUp(Profile))
         {
         }
@@ -97,6 +104,18 @@ public sealed partial class Account
             if (challenges?.GetValueOrDefault(challenge.Id) is { } definition)
                 challenge.Completed |= ConditionEvaluator.Percentage(definition, Player).Percentage >= Reached;
         }
+    }
+
+    private void LimitAmounts()
+    {
+        (Player.Gold, Player.Gems) = (Limit(Player.Gold), Limit(Player.Gems));
+        (Profile.Rating, Profile.RatingPreviousSeason) = (Limit(Profile.Rating), Limit(Profile.RatingPreviousSeason));
+        (Profile.RatingMax, Profile.RatingMaxCurrentSeason) = (Limit(Profile.RatingMax), Limit(Profile.RatingMaxCurrentSeason));
+        Season?.TotalCrowns = Limit(Season.TotalCrowns);
+        foreach (var card in Profile.Cards.Values)
+            card.Amount = Limit(card.Amount);
+
+        static int Limit(int amount) => Math.Clamp(amount, 0, Most);
     }
 
     private static ByteString Hash(Guid device) => ByteString.CopyFrom(Recognition.Hash(device));

@@ -59,6 +59,8 @@ internal sealed class Leftovers(World world, RewardTracks tracks, Rankings ranki
 
     private void HandOver(Account account, Action collect)
     {
+        // An earlier version may have let a host give too much to be counted.
+        account.Settle();
         int[] before = [.. treasures.Select(treasure => treasure.Count(account))];
         collect();
         Text[] found =

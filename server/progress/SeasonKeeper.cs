@@ -88,11 +88,10 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Leftovers
         var season = account.Season;
         var before = season.CurrentTier;
         season.TotalCrowns += crowns;
-        for (var tier = Math.Max(before + 1, current.Tiers.Count); tier <= season.CurrentTier; tier++)
-        {
-            if (season.BankGold + (Waiting(account) * config.BankGoldTier) < config.MaxBankGold)
-                mailbox.Post(account, new EventMessage { Type = EventMessageTypes.BankGoldAcquired });
-        }
+        for (var tier = Math.Max(before + 1, current.Tiers.Count); tier <= season.CurrentTier && !IsBankFull(); tier++)
+            mailbox.Post(account, new EventMessage { Type = EventMessageTypes.BankGoldAcquired });
+
+        bool IsBankFull() => season.BankGold + (Waiting(account) * config.BankGoldTier) >= config.MaxBankGold;
     }
 
     /// <summary>False until the player has seen that a new season has begun. Before that, a pass or a tier is meant for the old one.</summary>

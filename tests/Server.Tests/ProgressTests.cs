@@ -487,6 +487,28 @@ public sealed class ProgressTests : IDisposable
             Assert.False(place.Server.Execute(mistake), mistake);
     }
 
+    [Fact]
+    public async Task Absurd_presents_keep_nobody_out()
+    {
+        // From an earlier version, which took any number.
+        using var player = await ReturnWithAsync(static account =>
+        {
+            foreach (var card in account.Profile.Cards.Values)
+                card.Amount = int.MaxValue;
+        });
+        foreach (var present in new[] { "gold", "gems", "crowns", "trophies", $"card {Squire}" })
+        {
+            for (var times = 0; times < 2; times++)
+                Assert.True(place.Server.Execute($"give Robin {present} 2147483000"), present);
+        }
+
+        place.Server.Execute("season");
+        using var again = await player.ReturnAsync(place);
+        Assert.All([again.Data.Gold, again.Data.Gems, again.Profile.Rating, again.Profile.Cards[Squire].Amount], static amount => Assert.InRange(amount, 1_000_000, 100_000_000));
+        using var other = await Player.SignUpAsync(place, "Willow");
+        Assert.Equal("Willow", other.Profile.Name);
+    }
+
     private static async Task<Ranking> PageAsync(Player player, int page) =>
         (await player.AskAsync(Request(DataMessageTypes.Ranking, request => request.Ranking = new Ranking { Page = page }), DataMessageTypes.Ranking)).Ranking;
 
