@@ -35,6 +35,12 @@ internal sealed class World(TimeProvider time, int luck, Vault vault, AccountBoo
 
     public uint Seconds => Const.DateTimeToSeconds(Now);
 
+    /// <summary>Whether less than so many seconds have passed since then. A time in the future is from a clock that was ahead, and counts as none.</summary>
+    public bool IsRecent(uint time, long seconds) => time <= Seconds && Seconds < time + seconds;
+
+    /// <summary>The same for news and letters, which are dated in milliseconds.</summary>
+    public bool IsRecent(ulong milliseconds, long seconds) => IsRecent(Const.DateTimeToSeconds(Const.MillisecondsToDateTime(milliseconds)), seconds);
+
     /// <summary>
     /// One turn: what it changes is saved as one, and only then do others hear of it. When it fails, or the disk
     /// is full, nothing has happened.

@@ -57,10 +57,8 @@ public sealed partial class SeasonData : IVersioned
         return first.AddDays(firstOccurrence + (DaysPerWeek * (long)week));
     }
 
-    /// <summary>The rewards of one track: for everybody, or for those with the pass.</summary>
-    public IRewardList GetRewardList(bool pass) => new SeasonRewardList(pass, Tiers);
-
-    private static uint EndDateAfter(DateTime today, SeasonEditorData editor)
+    /// <summary>When the season ends that a day belongs to.</summary>
+    public static uint EndDateAfter(DateTime today, SeasonEditorData editor)
     {
         var anchorDay = Const.SecondsToDateTime(editor.StartDate).Date;
         if (anchorDay > today)
@@ -77,6 +75,9 @@ public sealed partial class SeasonData : IVersioned
             _ => 0,
         };
     }
+
+    /// <summary>The rewards of one track: for everybody, or for those with the pass.</summary>
+    public IRewardList GetRewardList(bool pass) => new SeasonRewardList(pass, Tiers);
 
     private static DateTime EndOfPeriod(DateTime anchorDay, DateTime today, uint days)
     {

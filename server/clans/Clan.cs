@@ -17,8 +17,8 @@ public sealed partial class Clan
     public void Write(FriendlyMatch match) => Keep(Events.FriendlyMatches, match, ConfigData.config.ClanMaxChatMessages);
 
     /// <summary>Whether the clan has expelled the player not long ago.</summary>
-    public bool IsClosedTo(Guid player, uint time) =>
-        BlackList.TryGetValue(player.ToString(), out var expelled) && time < expelled + ConfigData.config.ClanMaxSecondsInBlackList;
+    internal bool IsClosedTo(Guid player, World world) =>
+        BlackList.TryGetValue(player.ToString(), out var expelled) && world.IsRecent(expelled, ConfigData.config.ClanMaxSecondsInBlackList);
 
     /// <summary>What a member has asked of the others, or has for them, ends with the membership; clients take it down too.</summary>
     public void ForgetMember(ProfileData gone, DateTime now)

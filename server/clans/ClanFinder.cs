@@ -14,7 +14,7 @@ internal sealed class ClanFinder(World world, ClanBook clans, ClanHall hall)
         var members = world.Accounts.All.ToLookup(static player => (Guid)player.Profile.ClanId);
         var found = clans.All
             // A clan that has expelled the player isn't recommended.
-            .Where(clan => request.Type != SearchTypes.Recommended || !clan.IsClosedTo(account.Id, world.Seconds))
+            .Where(clan => request.Type != SearchTypes.Recommended || !clan.IsClosedTo(account.Id, world))
             .Select(clan => hall.Describe(clan, withMembers: false, members[clan.Id]))
             .Where(clan => request.Type == SearchTypes.Recommended ? MayJoin(account, clan) : Fits(account, clan, request))
             // Recommended are those from the player's own country, then the rest.

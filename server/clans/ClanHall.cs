@@ -132,7 +132,7 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
         return own;
     }
 
-    private bool IsOver(SeasonPassReward gift) => world.Seconds >= gift.DateTime + config.ClanSeasonPassRewardSeconds;
+    private bool IsOver(SeasonPassReward gift) => !world.IsRecent(gift.DateTime, config.ClanSeasonPassRewardSeconds);
 
     private ClanEvents EventsFor(Account account, Clan clan)
     {

@@ -29,7 +29,7 @@ internal sealed partial class ClanRequests
             return ErrorTypes.Success;
         }
 
-        if (clan.IsClosedTo(account.Id, world.Seconds))
+        if (clan.IsClosedTo(account.Id, world))
             return ErrorTypes.BlackListed;
         if (clan.Data.AccessType == ClanData.Types.AccessTypes.Private)
             return ErrorTypes.OperationNotAllowed;
@@ -123,7 +123,7 @@ internal sealed partial class ClanRequests
             return ErrorTypes.InvalidOperation;
         if (!ClanLogic.CanPromote(account.Profile.ClanMemberType, target.Profile.ClanMemberType, out _, out var permissions))
             return ErrorTypes.OperationNotAllowed;
-        if (world.Seconds < target.Profile.ClanLastPromote + permissions.PromoteCooldownSeconds)
+        if (world.IsRecent(target.Profile.ClanLastPromote, permissions.PromoteCooldownSeconds))
             return ErrorTypes.MemberPromoteCoolDown;
 
         if (ClanLogic.MemberTypesIsUnique(permissions.NextRank))
@@ -154,7 +154,7 @@ internal sealed partial class ClanRequests
             return ErrorTypes.Success;
         }
 
-        if (world.Seconds < target.Profile.ClanLastDemote + permissions.DemoteCooldownSeconds)
+        if (world.IsRecent(target.Profile.ClanLastDemote, permissions.DemoteCooldownSeconds))
             return ErrorTypes.MemberDemoteCoolDown;
         target.Profile.ClanLastDemote = world.Seconds;
         ChangeRank(clan, target, permissions.PreviousRank, ClanMessageTypes.Demote, account);
@@ -215,7 +215,7 @@ internal sealed partial class ClanRequests
     private InboxMessage? FindInvitation(Account account, Clan clan) => account.Inbox.Messages.FirstOrDefault(message =>
         message.Type == InboxMessageTypes.Invite
         && message.Invite.ClanId == clan.Id
-        && (world.Now - Const.MillisecondsToDateTime(message.Date)).TotalSeconds < config.ClanInviteDurationSeconds);
+        && world.IsRecent(message.Date, config.ClanInviteDurationSeconds));
 
     private Account? FindMember(Clan clan, Guid id) => clans.Members(clan).FirstOrDefault(member => member.Id == id);
 

@@ -224,7 +224,7 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
 
         if (request.CurrentAmount >= request.TotalAmount)
             return ErrorTypes.CardRequestIsFull;
-        if (request.DateTime < donor.Profile.ClanJoinDate && world.Seconds < donor.Profile.ClanJoinDate + config.ClanMinCoolDownDonationSeconds)
+        if (request.DateTime < donor.Profile.ClanJoinDate && world.IsRecent(donor.Profile.ClanJoinDate, config.ClanMinCoolDownDonationSeconds))
             return ErrorTypes.CardDonationCoolDown;
 
         var share = request.Donations.FirstOrDefault(donation => donation.PlayerId == donor.Id);
@@ -271,7 +271,7 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
     {
         if (!ClanLogic.CanSendBroadcast(account.Profile.ClanMemberType) || wish.Title.Length == 0 || wish.Text.Length == 0)
             return ErrorTypes.OperationNotAllowed;
-        if (world.Seconds < clan.Data.LastBroadcastMessage + config.ClanMinBroadcastIntervalSeconds)
+        if (world.IsRecent(clan.Data.LastBroadcastMessage, config.ClanMinBroadcastIntervalSeconds))
             return ErrorTypes.BroadcastMessageCooldown;
         if (wish.Text.Length > config.InboxMaxTextCharacters)
             return ErrorTypes.MessageTextExceeded;

@@ -2,7 +2,6 @@ using Server.Accounts;
 using Server.Battles;
 using Server.Clans;
 using Simulation.Messages;
-using Simulation.Utils;
 using static Simulation.Messages.ClanServiceMessage.Types;
 using static Simulation.Messages.InboxMessage.Types;
 
@@ -88,7 +87,7 @@ internal sealed class ClanLife(
             if (clans.Members(clan).FirstOrDefault() is not { IsNeighbour: true } leader)
                 continue;
 
-            foreach (var request in clan.Events.JoinRequests.Where(request => world.Seconds >= request.DateTime + patience).ToArray())
+            foreach (var request in clan.Events.JoinRequests.Where(request => !world.IsRecent(request.DateTime, patience)).ToArray())
                 requests.Handle(leader, new ClanServiceMessage { Type = ClanMessageTypes.AcceptJoin, TargetMember = request.PlayerId });
         }
     }
@@ -98,7 +97,7 @@ internal sealed class ClanLife(
         foreach (var account in world.Accounts.All.Where(account => account.IsNeighbour && account.Inbox.Messages.Count > 0).ToArray())
         {
             if (account.Inbox.Messages.FirstOrDefault(message => message.Type == InboxMessageTypes.Invite) is not { } letter
-                || world.Now < Const.MillisecondsToDateTime(letter.Date).AddSeconds(patience))
+                || world.IsRecent(letter.Date, patience))
             {
                 continue;
             }
@@ -113,14 +112,13 @@ internal sealed class ClanLife(
     /// <summary>Now and then a clan of similar strength invites a player who has none.</summary>
     private void Invite(Account player)
     {
-        var now = world.Seconds;
-        if (clans.Of(player) != null || !world.Online.ContainsKey(player.Id) || now < player.Player.RegisterDate + FirstSteps
-            || now < invited.GetValueOrDefault(player.Id) + Day || player.Inbox.Messages.Any(message => message.Type == InboxMessageTypes.Invite))
+        if (clans.Of(player) != null || !world.Online.ContainsKey(player.Id) || world.IsRecent(player.Player.RegisterDate, FirstSteps)
+            || world.IsRecent(invited.GetValueOrDefault(player.Id), Day) || player.Inbox.Messages.Any(message => message.Type == InboxMessageTypes.Invite))
         {
             return;
         }
 
-        invited[player.Id] = now;
+        invited[player.Id] = world.Seconds;
         var equals = world.Accounts.All
             .Where(account => account.IsNeighbour && account.Profile.ClanMemberType == ClanMemberTypes.Owner && clans.Of(account) != null)
             .OrderBy(owner => Math.Abs(owner.Profile.Rating - player.Profile.Rating))

@@ -49,6 +49,8 @@ internal sealed class ClanRoutine(
         players = [.. all.Where(member => !member.IsNeighbour)];
         if (lastBeat == 0)
             Begin();
+        else if (Now < lastBeat)
+            Replan();
 
         if (members.Length < Small)
             Apply();
@@ -87,12 +89,24 @@ internal sealed class ClanRoutine(
         lastBeat = clan.Events.Messages.Count == 0 ? Now : Math.Min(Now, clan.Events.Messages[^1].DateTime);
 
         // Lines of the last minute are still answered: the clan's first player may only just have joined.
-        lastHeard = clan.Events.Messages.LastOrDefault(line => line.DateTime + Minute < Now);
+        lastHeard = clan.Events.Messages.LastOrDefault(line => !world.IsRecent(line.DateTime, Minute));
+        Plan();
+    }
+
+    private void Plan()
+    {
         nextLine = Now + Between(3 * Minute, 8 * Minute);
         nextGift = Now + Between(Minute / 2, 2 * Minute);
         nextWish = Now + Between(5 * Minute, 20 * Minute);
         nextChallenge = Now + Between(10 * Minute, 25 * Minute);
         nextApplicant = Now + Between(20 * Minute, 2 * Hour);
+    }
+
+    /// <summary>A clock that was ahead has been set right: what was planned by it would take for as long as it was wrong.</summary>
+    private void Replan()
+    {
+        Hurry();
+        Plan();
     }
 
     private void ComeAndGo()
@@ -230,9 +244,9 @@ internal sealed class ClanRoutine(
             var creator = offer.FriendlyMatchRequest.CreatorId;
             // With another player there, who may be meant, the neighbours wait longer.
             var patience = free.Any(player => player.Id != creator) ? Minute : 8;
-            if (players.Any(player => player.Id == creator) && Now >= offer.DateTime + patience && Now < offer.DateTime + Hour)
+            if (players.Any(player => player.Id == creator) && !world.IsRecent(offer.DateTime, patience) && Now < offer.DateTime + Hour)
                 friendlyMatches.Accept(PickHere(), clan, creator);
-            else if (members.FirstOrDefault(member => member.Id == creator) is { } member && Now >= offer.DateTime + (3 * Minute))
+            else if (members.FirstOrDefault(member => member.Id == creator) is { } member && !world.IsRecent(offer.DateTime, 3 * Minute))
                 friendlyMatches.Withdraw(member);
         }
 
@@ -304,7 +318,7 @@ internal sealed class ClanRoutine(
         Account[] loners =
         [
             .. world.Accounts.All.Where(account => account.IsNeighbour && clans.Of(account) == null
-                && account.Profile.ArenaLevel >= clan.Data.RequiredArenaLevel && !clan.IsClosedTo(account.Id, Now)),
+                && account.Profile.ArenaLevel >= clan.Data.RequiredArenaLevel && !clan.IsClosedTo(account.Id, world)),
         ];
         if (loners.Length > 0)
             Ask(Pick(loners), new ClanServiceMessage { Type = ClanMessageTypes.RequestJoin, ClanId = clan.Data.ClanId, Text = talk.Pick(Phrases.Applications, world.Random) });
@@ -331,7 +345,7 @@ internal sealed class ClanRoutine(
             return Pick(present);
 
         var called = Pick(members);
-        neighbours.Call(called, Now + (5 * Minute));
+        neighbours.Call(called, Now);
         return called;
     }
 

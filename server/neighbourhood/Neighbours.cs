@@ -20,6 +20,9 @@ internal sealed class Neighbours
     private const int Loners = 50;
     private const int HighestRating = 5600;
 
+    // Seconds that a neighbour stays who was called.
+    private const uint Stay = 5 * 60;
+
     private static readonly DateTime founded = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private static readonly string[] beginnings =
@@ -78,10 +81,10 @@ internal sealed class Neighbours
 
     /// <summary>Whether a neighbour is online; never true for players.</summary>
     public bool IsHere(Account account, uint time) =>
-        account.IsNeighbour && (Habits.IsHere(account.Id, Habits.VisitOf(time)) || guests.GetValueOrDefault(account.Id) > time);
+        account.IsNeighbour && (Habits.IsHere(account.Id, Habits.VisitOf(time)) || time - guests.GetValueOrDefault(account.Id) < Stay);
 
-    /// <summary>Keeps a neighbour online because there is something to do, whatever the habits say.</summary>
-    public void Call(Account account, uint until) => guests[account.Id] = until;
+    /// <summary>Brings a neighbour online because there is something to do, whatever the habits say.</summary>
+    public void Call(Account account, uint time) => guests[account.Id] = time;
 
     /// <summary>Brings the neighbours up to the present.</summary>
     public void PassTime(AccountBook accounts, uint time)
@@ -119,6 +122,8 @@ internal sealed class Neighbours
         profile.DayDonations = 0;
         profile.WeekDonations = Habits.Donations(account.Id, today);
         player.DonationState = new DonationState();
+        // A clock that was ahead may have left it in the future.
+        player.LastDonationRequest = 0;
         player.NextDayCycleTime = (today + 1) * length;
         account.Settle();
 

@@ -27,6 +27,7 @@ internal sealed class DayKeeper(World world, StoreKeeper store, SeasonKeeper sea
     {
         var (player, now) = (account.Player, world.Seconds);
         account.Profile.ClanJoinDate = Math.Min(account.Profile.ClanJoinDate, now);
+        player.RegisterDate = Math.Min(player.RegisterDate, now);
         player.FreeChestNextTime = Math.Min(player.FreeChestNextTime, now);
         player.LastDonationRequest = Math.Min(player.LastDonationRequest, now);
         player.LastChangeName = Math.Min(player.LastChangeName, now);

@@ -31,15 +31,16 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Leftovers
     /// <summary>What a season held or will hold: the variants of the rewards follow each other in a circle.</summary>
     public static IList<SeasonTier> TiersOf(int season)
     {
-        var templates = SeasonEditorData.Current.TierTemplates;
-        var variants = templates[0].FreeTemplates.Count;
-        var variant = (current.Template + season - current.SeasonNumber) % variants;
-        return [.. templates.Select(tier => tier.GetReward(variant < 0 ? variant + variants : variant))];
+        var variant = VariantOf(season);
+        return [.. SeasonEditorData.Current.TierTemplates.Select(tier => tier.GetReward(variant))];
     }
 
     /// <summary>Ends what the calendar has ended: several seasons may have passed while nobody played.</summary>
     public void Turn()
     {
+        // Not for a mere correction: around midnight, it would end the same season twice.
+        if (world.Seconds + SecondsPerDay < current.StartDate)
+            GoBack();
         while (world.Seconds >= current.EndDate)
             EndSeason(current.EndDate);
 
@@ -73,14 +74,13 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Leftovers
     /// <summary>The next season follows at once, with the next variant of the rewards. Players notice when they next do something.</summary>
     public void EndSeason(uint time)
     {
-        var next = SeasonData.Generate(
+        Serve(SeasonData.Generate(
             ServedContent.NextVersion(current.Version),
             SeasonEditorData.Current,
             current.Template + 1,
             time,
             current.SeasonNumber + 1,
-            Const.SecondsToDateTime(time));
-        content.Serve(FileLoadDefinition.seasonData, next.ToByteArray());
+            Const.SecondsToDateTime(time)));
     }
 
     public void AddCrowns(Account account, int crowns)
@@ -137,6 +137,13 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Leftovers
         return rating <= first ? rating : first + ((rating - first + 1) / 2);
     }
 
+    private static int VariantOf(int season)
+    {
+        var variants = SeasonEditorData.Current.TierTemplates[0].FreeTemplates.Count;
+        var variant = (current.Template + season - current.SeasonNumber) % variants;
+        return variant < 0 ? variant + variants : variant;
+    }
+
     private static int Waiting(Account account) => account.Events.Count(news => news.Type == EventMessageTypes.BankGoldAcquired);
 
     private static void FillBank(Season season, int times) =>
@@ -151,6 +158,25 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Leftovers
             open += config.TierUnlockPattern[day % config.TierUnlockPattern.Count];
         return Math.Min(open, current.Tiers.Count) - 1;
     }
+
+    /// <summary>The clock was ahead and has been set right: the season that it has begun is still to come, and today's runs again.</summary>
+    private void GoBack()
+    {
+        var (today, number) = (world.Now.Date, current.SeasonNumber);
+        var end = EndAfter(today);
+        for (var next = end; next <= current.StartDate; next = EndAfter(Const.SecondsToDateTime(next)))
+            number--;
+
+        var begin = today;
+        while (EndAfter(begin.AddDays(-1)) == end)
+            begin = begin.AddDays(-1);
+        Serve(SeasonData.Generate(
+            ServedContent.NextVersion(current.Version), SeasonEditorData.Current, VariantOf(number), Const.DateTimeToSeconds(begin), number, today));
+
+        static uint EndAfter(DateTime day) => SeasonData.EndDateAfter(day, SeasonEditorData.Current);
+    }
+
+    private void Serve(SeasonData season) => content.Serve(FileLoadDefinition.seasonData, season.ToByteArray());
 
     private void Reset(Account account)
     {

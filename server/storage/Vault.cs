@@ -126,7 +126,7 @@ internal sealed class Vault : IDisposable
         }
         catch (SqliteException exception)
         {
-            if (Now - lastFailure > patience)
+            if ((Now - lastFailure).Duration() > patience)
             {
                 lastFailure = Now;
                 Console.WriteLine($"Changes can't be saved: {exception.Message}");

@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using Server.Neighbourhood;
 using Server.Storage;
 using Simulation.Messages;
@@ -174,6 +175,33 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
+    public async Task A_clock_that_was_ahead_holds_no_clan_up()
+    {
+        using var owner = await FoundAsync();
+        using var friend = await JoinAsync(owner);
+        var letter = Clan(ClanMessageTypes.BroadcastMessage, message => message.InboxMessage = new InboxMessage { Clan = new ClanMessage { Title = "News", Text = "Hello!" } });
+        var promote = Clan(ClanMessageTypes.Promote, message => message.TargetMember = friend.Id);
+        var demote = Clan(ClanMessageTypes.Demote, message => (message.TargetMember, message.Text) = (friend.Id, "Bye"));
+        var join = Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = owner.Profile.ClanId);
+        place.Server.Execute($"clock {100 * 86400}");
+        foreach (var request in new[] { letter, promote, demote })
+            owner.Send(request);
+        await HearClanAsync(owner, ClanMessageTypes.Demote);
+        place.Server.Execute($"clock {-100 * 86400}");
+
+        foreach (var request in new[] { letter, promote, demote, demote })
+            owner.Send(request);
+        foreach (var news in new[] { ClanMessageTypes.BroadcastMessage, ClanMessageTypes.Promote, ClanMessageTypes.Demote, ClanMessageTypes.Expelled })
+            await HearClanAsync(owner, news);
+
+        // Expelled by the wrong clock, too.
+        Assert.Equal(ErrorTypes.BlackListed, await AskAsync(friend, join));
+        place.Server.Execute("clock -60");
+        friend.Send(join);
+        await HearClanAsync(friend, ClanMessageTypes.Join);
+    }
+
+    [Fact]
     public async Task A_full_disk_hides_no_battle_among_friends()
     {
         using var owner = await FoundAsync();
@@ -337,13 +365,37 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
+    public async Task A_wish_that_nobody_can_fill_keeps_no_other_waiting()
+    {
+        const int lost = 999;
+        using var first = await Player.SignUpAsync(place, "First");
+        using var second = await Player.SignUpAsync(place, "Second");
+        await JoinNeighboursAsync(first);
+        var clan = await JoinNeighboursAsync(second);
+        place.Restart(() =>
+        {
+            using var vault = new Vault(place.Folder, place.Time);
+            var record = Accounts.Clan.Parser.ParseFrom(vault.Database.Clans.Find(clan));
+            record.Events.CardRequests.Add(new ClanCardRequest { PlayerId = first.Id, CardType = lost, TotalAmount = 10 });
+            vault.Database.Clans.Write(clan, record.ToByteArray());
+            vault.Database.Commit();
+        });
+
+        // Nor does what the neighbours have planned by a wrong clock.
+        using var player = await second.ReturnAsync(place);
+        place.Server.Execute($"clock {100 * 86400}");
+        await LiveAsync(player, seconds: 5);
+        place.Server.Execute($"clock {-100 * 86400}");
+        player.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Peashooters }));
+        await LiveAsync(player, seconds: 600);
+        Assert.InRange(player.Profile.Cards[Peashooters].Amount, 2, 11);
+    }
+
+    [Fact]
     public async Task Neighbours_know_after_a_restart_what_they_have_said()
     {
         using var owner = await Player.SignUpAsync(place);
-        var search = new DataMessage { Type = DataMessageTypes.ClanSearch, ClanSearch = new ClanSearch() };
-        var found = (await owner.AskAsync(search, DataMessageTypes.ClanSearch)).ClanSearch.ResultClans;
-        owner.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = found.First(clan => clan.AccessType == ClanData.Types.AccessTypes.Public).ClanId));
-        await HearClanAsync(owner, ClanMessageTypes.Join);
+        await JoinNeighboursAsync(owner);
         for (var evening = 0; evening < 6; evening++)
         {
             place.Restart();
@@ -363,14 +415,8 @@ public sealed class ClanTests : IDisposable
     {
         using var player = await Player.SignUpAsync(place);
         using var friend = await Player.SignUpAsync(place, "Friend");
-        var search = new ClanSearch { Type = ClanSearch.Types.SearchTypes.Recommended };
-        var clan = (await player.AskAsync(new DataMessage { Type = DataMessageTypes.ClanSearch, ClanSearch = search }, DataMessageTypes.ClanSearch))
-            .ClanSearch.ResultClans.First(clan => clan.AccessType == ClanData.Types.AccessTypes.Public).ClanId;
-        foreach (var member in new[] { player, friend })
-        {
-            member.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = clan));
-            await HearClanAsync(member, ClanMessageTypes.Join);
-        }
+        await JoinNeighboursAsync(player);
+        await JoinNeighboursAsync(friend);
 
         player.Send(Friendly(new FriendlyMatchMessage { FriendlyMatchRequest = new FriendlyMatchRequest { MatchType = 2 } }));
         Assert.DoesNotContain(await LiveAsync(player, seconds: 40), message => message.MatchResponse != null);
@@ -453,5 +499,16 @@ public sealed class ClanTests : IDisposable
         friend.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = owner.Profile.ClanId));
         Assert.Equal(2, (await HearClanAsync(friend, ClanMessageTypes.Join)).ClanData.MemberCount);
         return friend;
+    }
+
+    /// <param name="number">Among the best clans that are open to all.</param>
+    private static async Task<Guid> JoinNeighboursAsync(Player player, int number = 0)
+    {
+        var search = new DataMessage { Type = DataMessageTypes.ClanSearch, ClanSearch = new ClanSearch() };
+        var found = (await player.AskAsync(search, DataMessageTypes.ClanSearch)).ClanSearch.ResultClans;
+        var clan = found.Where(clan => clan.AccessType == ClanData.Types.AccessTypes.Public).ElementAt(number).ClanId;
+        player.Send(Clan(ClanMessageTypes.RequestJoin, message => message.ClanId = clan));
+        await HearClanAsync(player, ClanMessageTypes.Join);
+        return clan;
     }
 }

@@ -372,6 +372,20 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public async Task A_season_begun_by_a_wrong_clock_is_taken_back()
+    {
+        using var player = await Player.SignUpAsync(place);
+        var (season, begin) = (SeasonData.Current.SeasonNumber, SeasonData.Current.StartDate);
+        foreach (var days in new[] { 100, -100 })
+        {
+            place.Server.Execute($"clock {days * 86400}");
+            await player.AskAsync(Request(DataMessageTypes.DayCycle), DataMessageTypes.DayCycle);
+        }
+
+        Assert.Equal((season, season, begin), (player.Season.SeasonNumber, SeasonData.Current.SeasonNumber, SeasonData.Current.StartDate));
+    }
+
+    [Fact]
     public async Task A_season_turns_while_the_server_runs()
     {
         using var player = await Player.SignUpAsync(place);
