@@ -8,6 +8,9 @@ namespace Server;
 /// <summary>Tells players what they didn't ask for: at once when they are here, otherwise at the next login.</summary>
 internal sealed class Mailbox(World world)
 {
+    // For a client that never acknowledges any.
+    private const int MostNews = 200;
+
     public void Push(Guid player, DataMessage message)
     {
         if (world.Online.TryGetValue(player, out var session))
@@ -24,6 +27,8 @@ internal sealed class Mailbox(World world)
         // Neighbours never acknowledge any, so theirs would pile up for years.
         if (!account.IsNeighbour)
             account.Events.Add(news);
+        if (account.Events.Count > MostNews)
+            account.Events.RemoveAt(0);
 
         // The new state first: the screens that show the news read it.
         Push(account.Id, account.Update());

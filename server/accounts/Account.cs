@@ -19,6 +19,7 @@ public sealed partial class Account
     /// </summary>
     internal const int Most = 10_000_000;
 
+    private const int MostDevices = 100;
     private const int Reached = 100;
     private const int DaysPerWeek = 7;
 
@@ -34,7 +35,13 @@ public sealed partial class Account
         return Devices.Any(known => CryptographicOperations.FixedTimeEquals(known.Span, hash.Span));
     }
 
-    public void Admit(Guid device) => Devices.Add(Hash(device));
+    /// <summary>Every sign-in admits one more. The oldest makes room, and may sign in again.</summary>
+    public void Admit(Guid device)
+    {
+        Devices.Add(Hash(device));
+        if (Devices.Count > MostDevices)
+            Devices.RemoveAt(0);
+    }
 
     /// <summary>The whole state: the client replaces its own, predictions included.</summary>
     public DataMessage WriteState(DataMessage answer)

@@ -14,8 +14,11 @@ namespace Server.Accounts;
 internal sealed class Logins(
     World world, ServerState status, DayKeeper days, StoreKeeper store, SeasonKeeper seasons, ClanHall hall, BattleServer battles, Homecoming homecoming)
 {
-    /// <summary>Characters in the id of a sign-in.</summary>
+    /// <summary>Characters in the id of a sign-in, or in the name of a setting.</summary>
     private const int LongestId = 200;
+
+    // Settings of the client that decide what it is offered. It has a handful.
+    private const int MostSettings = 50;
 
     /// <summary>The player, or null when the client has to sign up first, or can't just now.</summary>
     public Account? Identify(Doorkeeper.Visit visit, DataMessage request, DataMessage answer, bool canSignUp)
@@ -34,7 +37,8 @@ internal sealed class Logins(
         world.Accounts.Save(account);
         account.Player.ClientVersion = identity.ClientVersion;
         account.Player.RemoteConfig.Clear();
-        account.Player.RemoteConfig.Add(identity.RemoteConfig);
+        foreach (var (name, value) in identity.RemoteConfig.Where(static setting => setting.Key.Length <= LongestId).Take(MostSettings))
+            account.Player.RemoteConfig.Add(name, value);
         var lastSeen = account.Profile.LastLogin;
         account.Profile.LastLogin = world.Seconds;
         account.AdaptToContent();

@@ -68,6 +68,30 @@ public sealed class AbuseTests : IDisposable
     }
 
     [Fact]
+    public async Task What_a_client_makes_the_server_keep_has_an_end()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var again = await Player.ConnectAsync(place);
+        var settings = Enumerable.Range(0, 1000).Select(static i => $"{i}").Prepend(new string('x', 10_000)).ToDictionary(static name => name, static _ => 1);
+        await again.LoginAsync(new PlayerData { PlayerId = player.Data.PlayerId, DeviceId = player.Device, RemoteConfig = { settings } });
+        Assert.InRange(again.Data.RemoteConfig.Keys.Sum(static name => name.Length), 10, 1000);
+
+        // It never acknowledges its news.
+        for (var i = 0; i < 150; i++)
+            place.Server.Execute("give Robin friends");
+        using var last = await player.ReturnAsync(place);
+        var news = 0;
+        while ((await last.HearAnyAsync()).Type == DataMessageTypes.Event)
+            news++;
+        Assert.InRange(news, 100, 200);
+
+        var account = new Accounts.Account();
+        for (var i = 0; i < 1000; i++)
+            account.Admit(player.Device);
+        Assert.InRange(account.Devices.Count, 10, 100);
+    }
+
+    [Fact]
     public async Task Long_talk_keeps_nobody_out()
     {
         using var player = await Player.SignUpAsync(place);
