@@ -32,10 +32,7 @@ public sealed class GameServer : IDisposable
     private readonly Lock ending = new();
     private bool hasEnded;
 
-    /// <summary>
-    /// Nobody has played before this date. A machine whose clock is behind it has lost the time, as after a flat battery: the
-    /// server counts from here until the clock is set right.
-    /// </summary>
+    /// <summary>Nobody has played before this date. A machine whose clock is behind it has lost the time, as after a flat battery.</summary>
     public static DateTime Earliest { get; } = new(2026, 12, 1, 0, 0, 0, DateTimeKind.Utc);
 
     public GameServer(ServerOptions options)

@@ -12,6 +12,14 @@ internal sealed class World(TimeProvider time, int luck, Vault vault, AccountBoo
 {
     private readonly Turns turns = new(vault);
     private readonly long begun = time.GetTimestamp();
+
+    // When a player last came in. A machine that has lost the time goes on from there: otherwise the seasons since then would end once more.
+    private readonly DateTime lastSeen = Const.SecondsToDateTime(accounts.All
+        .Where(static account => !account.IsNeighbour)
+        .Select(static account => account.Profile.LastLogin)
+        .Append(Const.DateTimeToSeconds(GameServer.Earliest))
+        .Max());
+
     private TimeSpan offset;
 
     public TimeProvider Time { get; } = time;
@@ -29,7 +37,7 @@ internal sealed class World(TimeProvider time, int luck, Vault vault, AccountBoo
         get
         {
             var now = Time.GetUtcNow().UtcDateTime;
-            return (now < GameServer.Earliest ? GameServer.Earliest + Time.GetElapsedTime(begun) : now) + offset;
+            return (now < GameServer.Earliest ? lastSeen + Time.GetElapsedTime(begun) : now) + offset;
         }
     }
 

@@ -386,6 +386,20 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public async Task A_machine_that_has_lost_the_time_ends_no_season_again()
+    {
+        place.Restart(() => place.Clock.Advance(TimeSpan.FromDays(60)));
+        using var player = await ReturnWithAsync(account => account.Profile.Rating = 3600);
+        var (season, now) = (player.Season.SeasonNumber, place.Clock.GetUtcNow());
+        foreach (var time in new[] { DateTimeOffset.UnixEpoch, now })
+        {
+            place.Restart(() => place.Clock.AdjustTime(time));
+            using var again = await player.ReturnAsync(place);
+            Assert.Equal((season, 3600), (again.Season.SeasonNumber, again.Profile.Rating));
+        }
+    }
+
+    [Fact]
     public async Task A_season_turns_while_the_server_runs()
     {
         using var player = await Player.SignUpAsync(place);
