@@ -16,6 +16,9 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Leftovers
     private const int NoReward = -1;
     private const uint SecondsPerDay = 86400;
 
+    // Seconds that a press may be on its way.
+    private const int LongestPress = 30;
+
     private static SeasonData current => SeasonData.Current;
 
     private static ConfigData config => ConfigData.config;
@@ -94,12 +97,16 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Leftovers
         bool IsBankFull() => season.BankGold + (Waiting(account) * config.BankGoldTier) >= config.MaxBankGold;
     }
 
-    /// <summary>False until the player has seen that a new season has begun. Before that, a pass or a tier is meant for the old one.</summary>
-    public static bool KnowsSeason(Account account) => account.Events.All(static news => news.Type != EventMessageTypes.SeasonReset);
+    /// <summary>
+    /// False for a moment after a new season has begun for the player, unless he has seen it: a pass or a tier that he buys then is meant
+    /// for the old one.
+    /// </summary>
+    public static bool KnowsSeason(Account account, World world) =>
+        account.Events.All(news => news.Type != EventMessageTypes.SeasonReset || !world.IsRecent(news.Date, LongestPress));
 
     public bool BuyTier(Account account, DataMessage request, DataMessage answer)
     {
-        if (!KnowsSeason(account) || account.Player.Gems < config.GemPerTier || account.Season.CurrentTier >= account.Season.Free.Unlocked)
+        if (!KnowsSeason(account, world) || account.Player.Gems < config.GemPerTier || account.Season.CurrentTier >= account.Season.Free.Unlocked)
             return false;
 
         account.Player.Gems -= config.GemPerTier;

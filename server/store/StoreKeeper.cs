@@ -91,7 +91,7 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall, Refer
             return false;
         if (meansOldOffer && product.Cycle != CycleTypes.Fix)
             return false;
-        if (!SeasonKeeper.KnowsSeason(account) && product.ItemStates.Any(static item => item.ContentType == ContentTypes.SeasonPass))
+        if (!SeasonKeeper.KnowsSeason(account, world) && product.ItemStates.Any(static item => item.ContentType == ContentTypes.SeasonPass))
             return false;
         if (!Pay(account.Player, product, request.BuyItem.ExchangeGemPerGold && product.AllowsExchange))
             return false;

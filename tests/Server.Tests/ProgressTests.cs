@@ -399,6 +399,23 @@ public sealed class ProgressTests : IDisposable
         }
     }
 
+    /// <summary>Without having seen the news, which some clients never acknowledge.</summary>
+    [Fact]
+    public async Task A_press_as_the_season_ends_buys_nothing_of_the_next()
+    {
+        const int seasonPass = 801;
+        using var player = await ReturnWithAsync(account => account.Player.Gems = 1000);
+        place.Server.Execute("season");
+        await player.AskAsync(Buy(seasonPass, 1), DataMessageTypes.BuyItem);
+        await player.AskAsync(Request(DataMessageTypes.BuyTier), DataMessageTypes.UpdateData);
+        Assert.Equal((1000, false), (player.Data.Gems, player.Profile.HasPass));
+
+        place.Server.Execute("clock 30");
+        await player.AskAsync(Buy(seasonPass, 2), DataMessageTypes.BuyItem);
+        await player.AskAsync(Request(DataMessageTypes.BuyTier), DataMessageTypes.BuyTier);
+        Assert.True(player.Profile.HasPass);
+    }
+
     [Fact]
     public async Task A_season_turns_while_the_server_runs()
     {
