@@ -145,8 +145,10 @@ internal sealed partial class ClanRequests
         if (!ClanLogic.CanDemote(account.Profile.ClanMemberType, target.Profile.ClanMemberType, out _, out var permissions))
             return ErrorTypes.OperationNotAllowed;
 
-        // When two leaders demote the same member at once, the second step must not send the member away.
-        if (permissions.ExpelledIfDemoted && request.Text.Length == 0 && world.Seconds < target.Profile.ClanLastDemote + SameMoment)
+        // When two leaders demote the same member at once, the second step must not send the member away. Whoever joins has the date of a
+        // demotion, too.
+        var (demoted, joined) = (target.Profile.ClanLastDemote, target.Profile.ClanJoinDate);
+        if (permissions.ExpelledIfDemoted && request.Text.Length == 0 && demoted != joined && world.IsRecent(demoted, SameMoment))
             return ErrorTypes.MemberDemoteCoolDown;
         if (permissions.ExpelledIfDemoted)
         {

@@ -175,6 +175,26 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
+    public async Task Two_leaders_who_demote_at_once_send_nobody_away()
+    {
+        using var owner = await FoundAsync();
+        using var friend = await JoinAsync(owner);
+        var demote = Clan(ClanMessageTypes.Demote, message => message.TargetMember = friend.Id);
+        place.Server.Execute("clock 10");
+        owner.Send(Clan(ClanMessageTypes.Promote, message => message.TargetMember = friend.Id));
+        owner.Send(demote);
+        Assert.Equal(ErrorTypes.MemberDemoteCoolDown, await AskAsync(owner, demote));
+
+        // Later it is meant. Whoever has only just come can be sent away at once, also without a word.
+        place.Server.Execute("clock 60");
+        owner.Send(demote);
+        await HearClanAsync(owner, ClanMessageTypes.Expelled);
+        using var guest = await JoinAsync(owner);
+        owner.Send(Clan(ClanMessageTypes.Demote, message => message.TargetMember = guest.Id));
+        await HearClanAsync(owner, ClanMessageTypes.Expelled);
+    }
+
+    [Fact]
     public async Task A_clock_that_was_ahead_holds_no_clan_up()
     {
         using var owner = await FoundAsync();
