@@ -1,6 +1,8 @@
 using System.Net;
 using System.Net.Sockets;
 using Google.Protobuf;
+using Networking;
+using Server.Storage;
 using Simulation.Messages;
 using static Simulation.Messages.DataMessage.Types;
 
@@ -89,6 +91,21 @@ public sealed class AbuseTests : IDisposable
         for (var i = 0; i < 1000; i++)
             account.Admit(player.Device);
         Assert.InRange(account.Devices.Count, 10, 100);
+    }
+
+    /// <summary>It is another player who has caused it.</summary>
+    [Fact]
+    public async Task A_message_that_is_too_long_for_its_receiver_fails_no_turn()
+    {
+        using var vault = new Vault(Directory.CreateDirectory(Path.Combine(place.Folder, "other")).FullName, place.Time);
+        using var world = new World(place.Time, luck: 1, vault, new Accounts.AccountBook(vault, []));
+        using var listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, 0);
+        using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        await socket.ConnectAsync(IPAddress.Loopback, listener.Port);
+        var session = new Session(await listener.AcceptAsync(), new Doorkeeper(place.Time).Admit(IPAddress.Loopback)!, world, requests: null!, new Disturbances(place.Time));
+
+        Assert.True(world.Do(() => session.Send(new DataMessage { ProfileData = new ProfileData { Name = new string('x', 70_000) } })));
+        Assert.Equal(0, await ReceiveAsync(socket, new byte[64]));
     }
 
     [Fact]

@@ -78,15 +78,20 @@ public sealed class BattleTests : IDisposable
     {
         var newcomer = await MeetAsync(trophies: 60, BattleResults.Lose, BattleResults.Win);
         var winner = await MeetAsync(trophies: 60, BattleResults.Win, BattleResults.Win);
+        // Who has won in practice only is still new.
+        Assert.Equal(await MeetAsync(trophies: 60), await MeetAfterAsync(Const.UNRANKEDBATTLE_MATCH, trophies: 60, BattleResults.Win, BattleResults.Win));
         Assert.True(winner.Levels > newcomer.Levels && winner.Skill!.Slips < newcomer.Skill!.Slips, $"{winner}, {newcomer}");
         Assert.Equal(await MeetAsync(trophies: 300), await MeetAsync(trophies: 300, BattleResults.Win, BattleResults.Win));
 
-        static async Task<(int Levels, Skill? Skill)> MeetAsync(int trophies, params BattleResults[] latest)
+        static Task<(int Levels, Skill? Skill)> MeetAsync(int trophies, params BattleResults[] latest) => MeetAfterAsync(Const.NORMALBATTLE_MATCH, trophies, latest);
+
+        static async Task<(int Levels, Skill? Skill)> MeetAfterAsync(int matchType, int trophies, params BattleResults[] latest)
         {
             using var place = new Place();
             using var player = await Player.SignUpAsync(place);
             place.Edit(player.Id, account => account.MatchResults.Results.Add(latest.Select(result => new MatchEnded
             {
+                MatchType = matchType,
                 Results = { new MatchResult { Profile = new ProfileData { PlayerId = player.Id }, Result = (int)result } },
             })));
             using var again = await player.ReturnAsync(place);

@@ -30,6 +30,15 @@ public sealed class ClanTests : IDisposable
         Assert.All(names, static name => Assert.InRange(name.Length, 3, 15));
     }
 
+    /// <summary>Players have them in their clans. A new card or arena mustn't exchange them for others.</summary>
+    [Fact]
+    public void The_neighbours_are_the_same_people_in_every_version()
+    {
+        // Made last, so that everybody else has had a part in who it is.
+        var last = new Neighbours(seed: 1, "ES", new Phrases("en")).Players[^1];
+        Assert.Equal(("92079aaf-b66c-f1c8-294e-e6ce9adde718", "Hugock", 6), (last.Id.ToString(), last.Player.Profile.Name, last.Player.Profile.Rating));
+    }
+
     [Fact]
     public async Task Members_know_their_clan_by_its_name()
     {
@@ -409,6 +418,37 @@ public sealed class ClanTests : IDisposable
         player.Send(Clan(ClanMessageTypes.CardRequest, message => message.CardRequest = new ClanCardRequest { CardType = Peashooters }));
         await LiveAsync(player, seconds: 600);
         Assert.InRange(player.Profile.Cards[Peashooters].Amount, 2, 11);
+    }
+
+    [Fact]
+    public async Task A_neighbour_who_was_sent_away_is_followed_by_others()
+    {
+        using var owner = await FoundAsync();
+        var guests = new HashSet<Guid>();
+        for (var minutes = 0; guests.Count < 3; minutes += 10)
+        {
+            Assert.True(minutes < 3 * 24 * 60, "Nobody else comes.");
+            place.Server.Execute("clock 599");
+            foreach (var news in Clans(await LiveAsync(owner, seconds: 1), ClanMessageTypes.Join))
+            {
+                guests.Add(news.TargetMember);
+                owner.Send(Clan(ClanMessageTypes.Demote, message => message.TargetMember = news.TargetMember));
+            }
+        }
+    }
+
+    [Fact]
+    public async Task Nobody_collects_gifts_from_clan_to_clan()
+    {
+        // In the evening, when the day's gifts have been given.
+        place.Server.Execute($"clock {11 * 3600}");
+        using var player = await Player.SignUpAsync(place);
+        for (var i = 0; i < 10; i++)
+        {
+            await JoinNeighboursAsync(player, number: i);
+            Assert.Empty(Clans(await LiveAsync(player, seconds: 5), ClanMessageTypes.SeasonPassReward));
+            player.Send(Clan(ClanMessageTypes.Leave));
+        }
     }
 
     [Fact]

@@ -417,6 +417,19 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public async Task A_season_ends_as_its_last_day_has_shown()
+    {
+        using var player = await Player.SignUpAsync(place);
+        place.Server.Execute($"clock {21 * 86400}");
+        place.Clock.Advance(TimeSpan.FromSeconds(1));
+        var shown = (await PageAsync(player, 0)).Results.Players;
+        place.Server.Execute("clock 86400");
+        place.Clock.Advance(TimeSpan.FromSeconds(1));
+        var ended = (await player.AskAsync(Request(DataMessageTypes.HistoryRanking), DataMessageTypes.HistoryRanking)).Ranking.Results.Players;
+        Assert.Equal(shown.Select(static rank => (rank.Name, rank.Rating)), ended.Take(shown.Count).Select(static rank => (rank.Name, rank.Rating)));
+    }
+
+    [Fact]
     public async Task A_season_turns_while_the_server_runs()
     {
         using var player = await Player.SignUpAsync(place);

@@ -74,6 +74,18 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public async Task A_clock_that_was_ahead_keeps_no_offer_shut()
+    {
+        using var player = await Player.SignUpAsync(place);
+        place.Server.Execute($"clock {100 * Day}");
+        Assert.Equal(ResponseTypes.Valid, await BuyAsync(player, SmallGift));
+        place.Server.Execute($"clock {-100 * Day}");
+        Assert.Equal(ResponseTypes.Failed, await BuyAsync(player, SmallGift));
+        place.Server.Execute("clock 14400");
+        Assert.Equal(ResponseTypes.Valid, await BuyAsync(player, SmallGift));
+    }
+
+    [Fact]
     public async Task An_offer_keeps_its_time_when_the_week_turns()
     {
         // It does tomorrow.
