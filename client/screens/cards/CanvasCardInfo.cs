@@ -205,9 +205,12 @@ public sealed class CanvasCardInfo : Window
 
     private void OnPlayerUpdate()
     {
-        // This may be older than the upgrade, so an old level here is no refusal.
         if (presentation.IsPlaying)
+        {
+            if (!IsReached())
+                presentation.Refuse();
             return;
+        }
 
         // Cards of others, and those that may be won, stay as they were shown.
         if (!ActiveInTree || !mayUpgrade || !Game.ProfileData.Cards.TryGetValue(card.Type, out var owned) || owned.Equals(card))

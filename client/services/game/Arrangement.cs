@@ -34,9 +34,9 @@ internal sealed class Arrangement<TState, TPart>(Func<TState?> held, Func<TState
         MessageManager.SendMessage(MessageTypes.UpdateData);
     }
 
-    public void LayOver(TState arriving)
+    public void LayOver(TState? arriving)
     {
-        if (own == null)
+        if (own == null || arriving == null)
             return;
 
         told = read(arriving).Clone();

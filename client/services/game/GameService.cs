@@ -207,6 +207,8 @@ public abstract partial class GameService
         ExtraData = ByteString.CopyFrom(Const.DateTimeToBytes(Date)),
     });
 
+    protected virtual void AskForDate() => Send(new DataMessage { Type = DataMessageTypes.Date, ClientVersion = Const.CLIENT_VERSION });
+
     protected void TakeDate(DataMessage reply) => dateServices?.Take(reply);
 
     /// <summary>
@@ -220,7 +222,7 @@ public abstract partial class GameService
             var (calendar, stopwatch) = (time.GetUtcNow(), time.GetTimestamp());
             await Task.Delay(sleepPeriod, time);
             if ((time.GetUtcNow() - calendar - time.GetElapsedTime(stopwatch)).Duration() > longestDrift)
-                Send(new DataMessage { Type = DataMessageTypes.Date, ClientVersion = Const.CLIENT_VERSION });
+                AskForDate();
         }
     }
 

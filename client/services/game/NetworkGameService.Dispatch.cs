@@ -34,12 +34,15 @@ public sealed partial class NetworkGameService
             player.FreeChestNextTime = Math.Min(player.FreeChestNextTime, now);
         }
 
-        if (IsLoggedIn && IsOwn(message.PlayerData?.PlayerId))
-            ownEmotes.LayOver(message.PlayerData!);
-        if (IsLoggedIn && IsOwn(message.ProfileData?.PlayerId))
-            ownDecks.LayOver(message.ProfileData!);
         if (IsLoggedIn)
+        {
+            var ownPlayer = IsOwn(message.PlayerData?.PlayerId) ? message.PlayerData : null;
+            var ownProfile = IsOwn(message.ProfileData?.PlayerId) ? message.ProfileData : null;
+            ownEmotes.LayOver(ownPlayer);
+            ownDecks.LayOver(ownProfile);
+            openUpgrades.LayOver(ownPlayer, ownProfile);
             message.ChestContents?.Discover(ProfileData);
+        }
 
         switch (message.Type)
         {
@@ -56,6 +59,7 @@ public sealed partial class NetworkGameService
 
             case DataMessageTypes.Date:
                 TakeDate(message);
+                openUpgrades.TakeBack(PlayerData, ProfileData);
                 MessageManager.SendMessage(MessageTypes.UpdateData);
                 break;
 
@@ -82,7 +86,8 @@ public sealed partial class NetworkGameService
                 break;
 
             case DataMessageTypes.UpgradeCard:
-                if (IsUpgraded(message.ProfileData))
+                // A server may refuse in the same words in which it agrees.
+                if (!openUpgrades.Any)
                     MessageManager.SendMessage(MessageTypes.CardUpgraded);
                 UpdateData(message);
                 break;
@@ -189,10 +194,6 @@ public sealed partial class NetworkGameService
 
         CheckLevelUp();
     }
-
-    /// <summary>A server may refuse in the same words in which it agrees: only the card's level tells.</summary>
-    private bool IsUpgraded(ProfileData? answered) =>
-        answered == null || upgradedCard == null || answered.Cards.GetValueOrDefault(upgradedCard.Type)?.Level >= upgradedCard.Level;
 
     /// <summary>Takes over whatever the message holds of the player's state.</summary>
     private void UpdateData(DataMessage message)

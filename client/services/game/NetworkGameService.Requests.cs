@@ -80,13 +80,15 @@ public sealed partial class NetworkGameService
 
     public void UpgradeCard(int type, bool exchangeGemPerGold)
     {
+        var (gold, gems, experience, copies) = (PlayerData.Gold, PlayerData.Gems, ProfileData.Experience, ProfileData.Cards.GetValueOrDefault(type)?.Amount ?? 0);
         if (!GameLogic.UpgradeCard(PlayerData, ProfileData, type, exchangeGemPerGold))
         {
             Log.Error($"[UpgradeCard] No se pudo subir de nivel la carta: {type}; exchangeGemPerGold: {exchangeGemPerGold}");
             return;
         }
 
-        upgradedCard = ProfileData.Cards[type].Clone();
+        var card = ProfileData.Cards[type];
+        openUpgrades.Add(new(type, card.Level, copies - card.Amount, gold - PlayerData.Gold, gems - PlayerData.Gems, ProfileData.Experience - experience));
         MessageManager.SendMessage(MessageTypes.AnalyticsCardUpgraded, new IntMessage { value = type });
         Send(new DataMessage
         {

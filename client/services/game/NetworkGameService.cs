@@ -29,9 +29,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
 
     private readonly Arrangement<ProfileData, ProfileData> ownDecks;
     private readonly Arrangement<PlayerData, IntList> ownEmotes;
-
-    /// <summary>The last card that was to become better, as it should be then.</summary>
-    private Card? upgradedCard;
+    private readonly OpenUpgrades openUpgrades;
     private readonly Listener afterLogin = new();
     private readonly Listener afterSignIn = new();
     private bool isDayCycleAsked, isDayCycleAnswered, isDayCycleAskedAgain;
@@ -41,6 +39,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
         this.loginData = loginData;
         ownDecks = new(() => hasEnded ? null : ProfileData, static profile => new() { ActiveDeck = profile.ActiveDeck, Decks = { profile.Decks } }, WriteDecks, time);
         ownEmotes = new(() => hasEnded ? null : PlayerData, static player => new() { Values = { player.EmoteDeck } }, WriteEmotes, time);
+        openUpgrades = new(AskForDate);
         tryToReconnect = true;
         _ = ConnectAsync(ip, port);
     }
@@ -125,6 +124,12 @@ public sealed partial class NetworkGameService : GameService, IGameService
 
         preferences.Set(PreferenceKeys.ReferredReminderShown, 0);
         return true;
+    }
+
+    protected override void AskForDate()
+    {
+        base.AskForDate();
+        openUpgrades.Ask();
     }
 
     /// <summary>Hands over everything that the server says, until the connection has ended.</summary>

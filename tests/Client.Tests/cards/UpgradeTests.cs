@@ -74,9 +74,6 @@ public class UpgradeTests
         screen.Game.ProfileData.Cards[Type] = card;
         screen.Send(MessageTypes.UpdateData);
         screen.Host.Seconds(0.5f);
-        // An older answer would look the same.
-        Assert.Equal([true], Values(playing));
-        screen.Host.Seconds(8);
 
         Assert.Equal([true, false], Values(playing));
         Assert.Empty(flights);

@@ -145,9 +145,7 @@ public sealed class DispatchTests : IDisposable
     [InlineData(1, "CardUpgraded UpdateData")]
     public void Only_a_card_that_has_become_better_is_celebrated(int levels, string heard)
     {
-        CardData.Load(new CardCollection { Version = 1, Data = { [7] = new CardData { Type = 7 } } }.ToByteArray());
-        RarityData.Load(new RarityCollection { Version = 1, Data = { [0] = new RarityData { MaxLevel = 3, UpgradeCost = { 0, 5 }, ExperienceGain = { 0, 4 } } } }.ToByteArray());
-        player.LogIn();
+        LogInWithCard();
         var card = Player.Game.ProfileData.Cards[7].Clone();
         Player.Game.UpgradeCard(card.Type, exchangeGemPerGold: true);
         player.Services.News();
@@ -155,6 +153,33 @@ public sealed class DispatchTests : IDisposable
 
         var answered = new ProfileData { PlayerId = Player.Id, Cards = { [card.Type] = card } };
         Assert.Equal(heard, player.News(new DataMessage { Type = DataMessageTypes.UpgradeCard, ProfileData = answered }));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void States_from_before_an_upgrade_take_nothing_back_unless_it_is_refused(bool isRefused)
+    {
+        LogInWithCard();
+        var (before, level, gold) = (State(), 1, 1000);
+        Player.Game.UpgradeCard(7, exchangeGemPerGold: false);
+
+        player.News(before);
+        player.News(new DataMessage { PlayerData = before.PlayerData.Clone() });
+        Assert.Equal((level + 1, gold - 5, 4), Shown());
+
+        // The refusal itself looks like those. What tells it apart is the answer to the next question.
+        Assert.Equal([DataMessageTypes.UpgradeCard, DataMessageTypes.Date], [player.Request().Type, player.Request().Type]);
+        Assert.True(player.Server.IsSilent);
+        if (!isRefused)
+            Assert.Equal("CardUpgraded UpdateData", player.News(State(DataMessageTypes.UpgradeCard)));
+        player.News(new DataMessage { Type = DataMessageTypes.Date, Date = Const.DateTimeToMilliseconds(Player.Game.Date) });
+        Assert.Equal(isRefused ? (level, gold, 0) : (level + 1, gold - 5, 4), Shown());
+
+        static (int Level, int Gold, int Experience) Shown() =>
+            (Player.Game.ProfileData.Cards[7].Level, Player.Game.PlayerData.Gold, Player.Game.ProfileData.Experience);
+        static DataMessage State(DataMessageTypes type = DataMessageTypes.UpdateData) =>
+            new() { Type = type, PlayerData = Player.Game.PlayerData.Clone(), ProfileData = Player.Game.ProfileData.Clone() };
     }
 
     [Fact]
@@ -188,6 +213,14 @@ public sealed class DispatchTests : IDisposable
     }
 
     public void Dispose() => player.Dispose();
+
+    /// <summary>The player's only card can be made better.</summary>
+    private void LogInWithCard()
+    {
+        CardData.Load(new CardCollection { Version = 1, Data = { [7] = new CardData { Type = 7 } } }.ToByteArray());
+        RarityData.Load(new RarityCollection { Version = 1, Data = { [0] = new RarityData { MaxLevel = 3, UpgradeCost = { 0, 5 }, ExperienceGain = { 0, 4 } } } }.ToByteArray());
+        player.LogIn();
+    }
 
     private static PlayerData OwnData() => new() { PlayerId = Player.Id };
 
