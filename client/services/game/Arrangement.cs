@@ -5,23 +5,23 @@ using OrvClient.MessageSystem.Messages;
 namespace OrvClient.Services.Game;
 
 /// <summary>
-/// Keeps what the player has just arranged, such as the decks, in place of what arriving states say, until one of them agrees:
-/// the server wrote the others before it heard of the change. If none does in time, the server has refused it, and its own
-/// arrangement holds.
+/// Keeps one thing that the player has just arranged, such as the decks, in place of what arriving states say, until one of them
+/// agrees: the server wrote the others before it heard of the change. If none does in time, the server has refused it, and its
+/// own arrangement holds.
 /// </summary>
 /// <param name="held">The player's state; null once the service has ended.</param>
-internal sealed class Arrangement<TState, TPart>(Func<TState?> held, Func<TState, TPart> read, Action<TState, TPart> write, TimeProvider time)
-    where TState : class
-    where TPart : class, IMessage<TPart>
+/// <param name="copy">Copies this thing into the first state from the second.</param>
+internal sealed class Arrangement<T>(Func<T?> held, Action<T, T> copy, TimeProvider time) where T : class, IMessage<T>, new()
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
-    private TPart? own;
-    private TPart? told;
+    private T? own;
+    private T? told;
 
-    public async void Change(TPart arranged)
+    /// <summary>The held state has been arranged anew.</summary>
+    public async void Change()
     {
-        var mine = own = arranged.Clone();
+        var mine = own = Read(held()!);
         told = null;
         await Task.Delay(patience, time);
         if (own != mine)
@@ -30,19 +30,26 @@ internal sealed class Arrangement<TState, TPart>(Func<TState?> held, Func<TState
         own = null;
         if (told == null || held() is not { } state)
             return;
-        write(state, told);
+        copy(state, told);
         MessageManager.SendMessage(MessageTypes.UpdateData);
     }
 
-    public void LayOver(TState? arriving)
+    public void LayOver(T? arriving)
     {
         if (own == null || arriving == null)
             return;
 
-        told = read(arriving).Clone();
+        told = Read(arriving);
         if (told.Equals(own))
             own = null;
         else
-            write(arriving, own);
+            copy(arriving, own);
+    }
+
+    private T Read(T state)
+    {
+        var arranged = new T();
+        copy(arranged, state);
+        return arranged.Clone();
     }
 }

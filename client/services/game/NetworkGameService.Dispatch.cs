@@ -38,9 +38,13 @@ public sealed partial class NetworkGameService
         {
             var ownPlayer = IsOwn(message.PlayerData?.PlayerId) ? message.PlayerData : null;
             var ownProfile = IsOwn(message.ProfileData?.PlayerId) ? message.ProfileData : null;
-            ownEmotes.LayOver(ownPlayer);
             ownDecks.LayOver(ownProfile);
+            ownLooks.LayOver(ownProfile);
+            ownEmotes.LayOver(ownPlayer);
+            ownTowers.LayOver(ownPlayer);
             openUpgrades.LayOver(ownPlayer, ownProfile);
+            if (ownProfile != null)
+                CheckNewName(ownProfile);
             message.ChestContents?.Discover(ProfileData);
         }
 

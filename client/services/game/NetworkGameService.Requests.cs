@@ -26,6 +26,9 @@ public sealed partial class NetworkGameService
     /// <summary>The player whose profile was asked for last. Others that still arrive aren't shown.</summary>
     private Guid wantedProfile;
 
+    /// <summary>The player's new name, until the server has told one.</summary>
+    private string? awaitedName;
+
     public int BattleCount => ProfileData.BattlePlayed;
 
     public void MatchRequest(MatchRequest matchRequest)
@@ -105,8 +108,8 @@ public sealed partial class NetworkGameService
         // The held list itself may be given, and is about to be emptied.
         var saved = new ProfileData { ActiveDeck = activeDeck, Decks = { decks } };
         Send(new DataMessage { Type = DataMessageTypes.SaveDecks, ProfileData = saved });
-        WriteDecks(ProfileData, saved);
-        ownDecks.Change(saved);
+        CopyDecks(ProfileData, saved);
+        ownDecks.Change();
         MessageManager.SendMessage(MessageTypes.SaveDecks);
     }
 
@@ -114,12 +117,17 @@ public sealed partial class NetworkGameService
     {
         var saved = new IntList { Values = { emoteDeck } };
         Send(new DataMessage { Type = DataMessageTypes.SaveEmoteDeck, EmoteDeck = saved });
-        WriteEmotes(PlayerData, saved);
-        ownEmotes.Change(saved);
+        PlayerData.EmoteDeck.Clear();
+        PlayerData.EmoteDeck.AddRange(saved.Values);
+        ownEmotes.Change();
     }
 
-    public void ChangeTowerSkin(int towerSkin) =>
+    public void ChangeTowerSkin(int towerSkin)
+    {
         Send(new DataMessage { Type = DataMessageTypes.ChangeTowerSkin, TowerSkin = towerSkin });
+        PlayerData.TowerSkin = towerSkin;
+        ownTowers.Change();
+    }
 
     public void ChangeProfile(int teamColor, int avatar)
     {
@@ -131,6 +139,8 @@ public sealed partial class NetworkGameService
             Type = DataMessageTypes.ChangeProfile,
             ProfileData = new ProfileData { TeamColor = teamColor, Avatar = avatar },
         });
+        (ProfileData.TeamColor, ProfileData.Avatar) = (teamColor, avatar);
+        ownLooks.Change();
     }
 
     public void SendChangeName(string newName)
@@ -148,6 +158,17 @@ public sealed partial class NetworkGameService
         PlayerData.LastChangeName = Const.DateTimeToSeconds(Date);
         MessageManager.SendMessage(MessageTypes.UpdateData);
         Send(new DataMessage { Type = DataMessageTypes.ChangeName, ProfileData = ProfileData });
+        awaitedName = newName;
+    }
+
+    /// <summary>
+    /// A new name isn't answered. Another one may be a refusal, or from before the change: then the whole state is asked for.
+    /// </summary>
+    private void CheckNewName(ProfileData arriving)
+    {
+        if (awaitedName != null && arriving.Name != awaitedName)
+            GetDayCycle();
+        awaitedName = null;
     }
 
     public void ShowPlayerProfile(Guid playerId)
@@ -275,18 +296,22 @@ public sealed partial class NetworkGameService
     {
     }
 
-    private static void WriteDecks(ProfileData profile, ProfileData decks)
+    private static void CopyDecks(ProfileData to, ProfileData from)
     {
-        profile.ActiveDeck = decks.ActiveDeck;
-        profile.Decks.Clear();
-        profile.Decks.AddRange(decks.Decks);
+        to.ActiveDeck = from.ActiveDeck;
+        to.Decks.Clear();
+        to.Decks.AddRange(from.Decks);
     }
 
-    private static void WriteEmotes(PlayerData player, IntList emotes)
+    private static void CopyLooks(ProfileData to, ProfileData from) => (to.TeamColor, to.Avatar) = (from.TeamColor, from.Avatar);
+
+    private static void CopyEmotes(PlayerData to, PlayerData from)
     {
-        player.EmoteDeck.Clear();
-        player.EmoteDeck.AddRange(emotes.Values);
+        to.EmoteDeck.Clear();
+        to.EmoteDeck.AddRange(from.EmoteDeck);
     }
+
+    private static void CopyTowers(PlayerData to, PlayerData from) => to.TowerSkin = from.TowerSkin;
 
     private static void ShowOpenChest(int type, bool payToOpen)
     {

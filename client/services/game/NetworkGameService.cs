@@ -27,8 +27,10 @@ public sealed partial class NetworkGameService : GameService, IGameService
     private readonly PlayerData loginData;
     private bool googleLoggedIn;
 
-    private readonly Arrangement<ProfileData, ProfileData> ownDecks;
-    private readonly Arrangement<PlayerData, IntList> ownEmotes;
+    private readonly Arrangement<ProfileData> ownDecks;
+    private readonly Arrangement<ProfileData> ownLooks;
+    private readonly Arrangement<PlayerData> ownEmotes;
+    private readonly Arrangement<PlayerData> ownTowers;
     private readonly OpenUpgrades openUpgrades;
     private readonly Listener afterLogin = new();
     private readonly Listener afterSignIn = new();
@@ -37,8 +39,10 @@ public sealed partial class NetworkGameService : GameService, IGameService
     public NetworkGameService(string ip, int port, string path, PlayerData loginData) : base(path)
     {
         this.loginData = loginData;
-        ownDecks = new(() => hasEnded ? null : ProfileData, static profile => new() { ActiveDeck = profile.ActiveDeck, Decks = { profile.Decks } }, WriteDecks, time);
-        ownEmotes = new(() => hasEnded ? null : PlayerData, static player => new() { Values = { player.EmoteDeck } }, WriteEmotes, time);
+        ownDecks = new(() => hasEnded ? null : ProfileData, CopyDecks, time);
+        ownLooks = new(() => hasEnded ? null : ProfileData, CopyLooks, time);
+        ownEmotes = new(() => hasEnded ? null : PlayerData, CopyEmotes, time);
+        ownTowers = new(() => hasEnded ? null : PlayerData, CopyTowers, time);
         openUpgrades = new(AskForDate);
         tryToReconnect = true;
         _ = ConnectAsync(ip, port);

@@ -117,6 +117,25 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
+    public void Own_looks_and_name_outlast_states_from_before_them()
+    {
+        player.LogIn();
+        Player.Game.ChangeProfile(1, 2);
+        Player.Game.ChangeTowerSkin(3);
+        Player.Game.SendChangeName("Robyn");
+
+        player.News(new DataMessage { PlayerData = new() { PlayerId = Player.Id }, ProfileData = new() { PlayerId = Player.Id, TeamColor = 5, Avatar = 4, Name = "Robin" } });
+
+        Assert.Equal((1, 2, 3), (Player.Game.ProfileData.TeamColor, Player.Game.ProfileData.Avatar, Player.Game.PlayerData.TowerSkin));
+        // The former looks are a change again.
+        Player.Game.ChangeProfile(5, 4);
+        // No answer tells a new name, so the whole state is asked for.
+        Assert.Equal(
+            [DataMessageTypes.ChangeProfile, DataMessageTypes.ChangeTowerSkin, DataMessageTypes.ChangeName, DataMessageTypes.DayCycle, DataMessageTypes.ChangeProfile],
+            Enumerable.Range(0, 5).Select(_ => player.Request().Type));
+    }
+
+    [Fact]
     public void The_new_day_is_asked_for_once_and_again_after_a_pause()
     {
         player.LogIn();
