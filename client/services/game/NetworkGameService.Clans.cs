@@ -85,6 +85,7 @@ public sealed partial class NetworkGameService
 
     public void ShowClanProfile(Guid clanId)
     {
+        wantedClan = clanId;
         MessageManager.SendMessage(MessageTypes.LoadingClanProfile);
         SendClanMessage(new ClanServiceMessage { Type = ClanMessageTypes.ClanProfile, ClanId = clanId });
     }
@@ -171,7 +172,8 @@ public sealed partial class NetworkGameService
                 var isOwn = ClanData?.ClanId is { } own && own.Equals(clan.ClanData?.ClanId);
                 if (isOwn)
                     JoinClan(clan.ClanData!);
-                MessageManager.SendMessage(MessageTypes.ShowClanProfile, clan.ClanData);
+                if (clan.ClanData is not { } shown || shown.ClanId == wantedClan)
+                    MessageManager.SendMessage(MessageTypes.ShowClanProfile, clan.ClanData);
                 // It is newer than what the login has told.
                 if (isOwn)
                     MessageManager.SendMessage(MessageTypes.RefreshClan);

@@ -23,8 +23,8 @@ public sealed partial class NetworkGameService
 {
     private static readonly TimeSpan farewellTime = TimeSpan.FromSeconds(2);
 
-    /// <summary>The player whose profile was asked for last. Others that still arrive aren't shown.</summary>
-    private Guid wantedProfile;
+    /// <summary>The player and the clan whose profiles were asked for last. Others that still arrive aren't shown.</summary>
+    private Guid wantedProfile, wantedClan;
 
     /// <summary>The player's new name, until the server has told one.</summary>
     private string? awaitedName;

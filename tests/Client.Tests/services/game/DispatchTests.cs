@@ -194,6 +194,13 @@ public sealed class DispatchTests : IDisposable
         Assert.Equal("", player.News(Of(Player.Other)));
         Assert.Equal("ShowPlayerProfile", player.News(Of(another)));
 
+        Player.Game.ShowClanProfile(Player.Other);
+        Player.Game.ShowClanProfile(another);
+        player.Services.News();
+        Assert.Equal("", player.News(ClanOf(Player.Other)));
+        Assert.Equal("ShowClanProfile", player.News(ClanOf(another)));
+
+        static DataMessage ClanOf(Guid id) => With(Clan(ClanMessageTypes.ClanProfile), message => message.ClanMessage.ClanData = new() { ClanId = id });
         static DataMessage Of(Guid id) => new() { Type = DataMessageTypes.ProfileData, ProfileData = new() { PlayerId = id } };
     }
 
