@@ -16,6 +16,14 @@ public static class TimerUtils
     /// <param name="time">In the server's own seconds.</param>
     public static int SecondsSince(uint time) => (int)(ServiceProvider.gameService.Date - Const.SecondsToDateTime(time)).TotalSeconds;
 
+    /// <summary>Seconds until something may be done again. A date in the future is from a clock that was ahead, and counts as none.</summary>
+    public static int PauseLeft(uint begun, int pause)
+    {
+        var since = SecondsSince(begun);
+        // The clock here may lag a little behind the server's.
+        return since < -Minute ? 0 : pause - Math.Max(0, since);
+    }
+
     /// <summary>How long ago it was. What another clock puts a little ahead is now.</summary>
     public static string Age(uint time) => ConvertSecondsToText(Math.Max(0, SecondsSince(time))).Trim();
 

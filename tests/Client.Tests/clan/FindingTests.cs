@@ -210,6 +210,22 @@ public class FindingTests
         screen.Host.Find("Ask to join");
     }
 
+    [Theory]
+    [InlineData(86_400, true)]
+    [InlineData(3, false)]
+    [InlineData(-3600, false)]
+    public void Only_a_letter_from_the_past_keeps_the_next_one_waiting(int secondsAhead, bool canWrite)
+    {
+        using var screen = Opened.With(static _ => new CanvasClanProfile());
+        screen.Game.ProfileData.ClanMemberType = ClanMemberTypes.Owner;
+        // By a clock that was a day ahead and is right again. A few seconds are only the way of the answer.
+        screen.Game.ClanData!.LastBroadcastMessage = (uint)(ChatPages.Ago(0) + secondsAhead);
+        screen.Send(MessageTypes.LoadingClanProfile);
+        screen.Send(MessageTypes.ShowClanProfile, screen.Game.ClanData);
+
+        Assert.Equal(canWrite, screen.Host.Find<BlockButton>(static button => button.Label.Text == "Letter").Interactable);
+    }
+
     [Fact]
     public void The_filter_closes_with_its_button_and_with_a_press_beside_it()
     {

@@ -147,7 +147,7 @@ public sealed partial class CanvasClanChat : TabPanel
     {
         if (!ActiveInTree)
             return;
-        var left = ConfigData.config.RequestDonationPeriod - TimerUtils.SecondsSince(ServiceProvider.gameService.PlayerData.LastDonationRequest);
+        var left = TimerUtils.PauseLeft(ServiceProvider.gameService.PlayerData.LastDonationRequest, ConfigData.config.RequestDonationPeriod);
         timeLeftContainer.Active = left > 0;
         buttonRequestCard.Interactable = left <= 0 && !isBlocked;
         if (left > 0)

@@ -73,7 +73,7 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
     private static ProfileData Profile => ServiceProvider.gameService.ProfileData;
 
     /// <summary>Seconds before a newcomer may give for wishes that are older than the membership.</summary>
-    private int Wait => request.DateTime < Profile.ClanJoinDate ? ConfigData.config.ClanMinCoolDownDonationSeconds - TimerUtils.SecondsSince(Profile.ClanJoinDate) : 0;
+    private int Wait => request.DateTime < Profile.ClanJoinDate ? TimerUtils.PauseLeft(Profile.ClanJoinDate, ConfigData.config.ClanMinCoolDownDonationSeconds) : 0;
 
     private Card OwnCard => Profile.Cards.TryGetValue(request.CardType, out var card) ? card : new Card { Type = request.CardType };
 

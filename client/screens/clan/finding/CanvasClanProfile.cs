@@ -247,7 +247,7 @@ public sealed class CanvasClanProfile : Window
         buttonEdit.Active = ClanLogic.CanEditClanProfile(game.ProfileData.ClanMemberType);
         buttonMessage.Active = ClanLogic.CanSendBroadcast(game.ProfileData.ClanMemberType);
 
-        var left = ConfigData.config.ClanMinBroadcastIntervalSeconds - TimerUtils.SecondsSince(clan.LastBroadcastMessage);
+        var left = TimerUtils.PauseLeft(clan.LastBroadcastMessage, ConfigData.config.ClanMinBroadcastIntervalSeconds);
         buttonMessage.Interactable = left <= 0;
         textTimeLeft.Active = left > 0;
         if (left > 0)
