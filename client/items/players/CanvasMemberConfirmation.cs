@@ -44,7 +44,8 @@ public sealed class CanvasMemberConfirmation : Window
 
     public void Show(MemberConfirmationAction asked, ProfileData target)
     {
-        (action, profileData) = (asked, target);
+        // A copy: the profile below follows the clan, and this window only holds for the rank that it names.
+        (action, profileData) = (asked, target.Clone());
         avatar.Initialize(null, target.Avatar, target.TeamColor);
         textName.SetName(target.Name, target.HasPass);
         textDescription.SetValue(0, Kit.InText(target.Name));
@@ -75,7 +76,7 @@ public sealed class CanvasMemberConfirmation : Window
         if (IsOpen && action != MemberConfirmationAction.Invite && ServiceProvider.gameService.ClanData is { } clan
             && (!clan.TryGetMemberProfile(profileData.PlayerId, out var member) || member.ClanMemberType != profileData.ClanMemberType))
         {
-            CloseAll();
+            Hide();
         }
     });
 

@@ -89,23 +89,31 @@ public sealed class DisplayPlayerClan : UI
         Height = buttons.Active ? maxHeight : minHeight;
     }
 
+    /// <summary>Others may have changed the rank, or sent the player away, since the profile came.</summary>
+    public void FollowClan()
+    {
+        if (profileData == null)
+            return;
+
+        if (ServiceProvider.gameService.ClanData is { } clan && clan.ClanId.Equals(profileData.ClanId))
+        {
+            if (clan.TryGetMemberProfile(profileData.PlayerId, out var member))
+                profileData.ClanMemberType = member.ClanMemberType;
+            else
+                profileData.LeaveClan();
+        }
+
+        Refresh(profileData);
+    }
+
     protected override void Created()
     {
         this.Listen<ClanServiceMessage>(MessageTypes.ClanLetterSent, OnLetterSent);
-        this.Listen(MessageTypes.RefreshClan, OnRefreshClan);
-    }
-
-    /// <summary>Another leader may change the rank while the viewer looks at it.</summary>
-    private void OnRefreshClan()
-    {
-        if (!ActiveInTree || profileData == null || ServiceProvider.gameService.ClanData is not { } clan
-            || !clan.TryGetMemberProfile(profileData.PlayerId, out var member) || member.ClanMemberType == profileData.ClanMemberType)
+        this.Listen(MessageTypes.RefreshClan, () =>
         {
-            return;
-        }
-
-        profileData.ClanMemberType = member.ClanMemberType;
-        Refresh(profileData);
+            if (ActiveInTree)
+                FollowClan();
+        });
     }
 
     private void OnLetterSent(ClanServiceMessage letter)

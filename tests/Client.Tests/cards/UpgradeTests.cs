@@ -107,7 +107,7 @@ public class UpgradeTests
         using var screen = Open(card: null);
 
         screen.Host.Find($"{HitPoints(1)}");
-        Assert.DoesNotContain("Upgrade", screen.Host.Tree());
+        Assert.False(screen.Shows("Upgrade"));
         screen.Host.Tap("At level 9");
         screen.Host.Seconds(0.5f);
         screen.Host.Find($"{HitPoints(9)}");
@@ -164,7 +164,7 @@ public class UpgradeTests
         screen.Send(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(new Card { Type = Type }, canUpgrade: false));
 
         screen.Host.Find("3/4");
-        Assert.DoesNotContain("Upgrade", screen.Host.Tree());
+        Assert.False(screen.Shows("Upgrade"));
     }
 
     /// <summary>The window of a card that the player owns, or doesn't, as the deck editor opens it.</summary>

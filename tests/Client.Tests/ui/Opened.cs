@@ -39,6 +39,9 @@ internal sealed class Opened : IDisposable
         Host.Frames();
     }
 
+    /// <summary>Whether the player can read it.</summary>
+    public bool Shows(string text) => Host.Stage.Roots.Any(root => root.Find<Label>(label => label.ActiveInTree && label.Text == text) != null);
+
     /// <summary>Collects what is said on the bus from now on.</summary>
     public List<T> Hear<T>(MessageTypes type) where T : class, Google.Protobuf.IMessage
     {

@@ -73,6 +73,7 @@ public sealed class CanvasPlayerProfile : Window
         // After a look at a card, the player reads on in the same place.
         if (profile != shown)
             Refresh(profile);
+        displayPlayerClan.FollowClan();
         base.Restore();
     }
 
