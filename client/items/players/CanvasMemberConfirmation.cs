@@ -25,6 +25,7 @@ public sealed class CanvasMemberConfirmation : Window
     private readonly Frame frame;
     private MemberConfirmationAction action;
     private ProfileData profileData = new();
+    private Action? callback;
 
     public CanvasMemberConfirmation()
     {
@@ -42,10 +43,11 @@ public sealed class CanvasMemberConfirmation : Window
 
     private static Words RankOf(ClanMemberTypes type) => ConfigExtraData.memberTypesWords[(int)type];
 
-    public void Show(MemberConfirmationAction asked, ProfileData target)
+    /// <param name="sending">Hears that an invitation is about to go.</param>
+    public void Show(MemberConfirmationAction asked, ProfileData target, Action? sending = null)
     {
         // A copy: the profile below follows the clan, and this window only holds for the rank that it names.
-        (action, profileData) = (asked, target.Clone());
+        (action, profileData, callback) = (asked, target.Clone(), sending);
         avatar.Initialize(null, target.Avatar, target.TeamColor);
         textName.SetName(target.Name, target.HasPass);
         textDescription.SetValue(0, Kit.InText(target.Name));
@@ -127,6 +129,7 @@ public sealed class CanvasMemberConfirmation : Window
                 game.ClanExpellMember(player, text);
                 break;
             case MemberConfirmationAction.Invite:
+                callback?.Invoke();
                 game.ClanInviteMember(player, text);
                 Hide();
                 return;

@@ -32,11 +32,13 @@ public sealed class DisplayPlayerClan : UI
     private readonly BlockButton buttonPromote = Kit.Confirm(Words.Promote);
     private readonly BlockButton buttonDemote = Kit.Cancel(Words.Demote);
     private readonly HashSet<Guid> invited = [];
+    private readonly ClanErrand inviting;
     private ProfileData? profileData;
     private CanvasMemberConfirmation? canvasMemberConfirmation;
 
     public DisplayPlayerClan()
     {
+        inviting = new(this, ClanServiceMessage.Types.ClanMessageTypes.Invite, () => Refresh(profileData!));
         var strip = Kit.Strip(clanEmblemDisplayer.Sized(60, 60), textClanName, textNoClan, Kit.Space(), languageMemberType);
         buttonClan = new ReboundButton(strip.Fill()).High(minHeight);
         buttons = Kit.Row(buttonInvite, buttonPromote, buttonDemote);
@@ -52,7 +54,13 @@ public sealed class DisplayPlayerClan : UI
                 ServiceProvider.gameService.ShowClanProfile(clan.Guid);
         };
         buttonInvite.onClick += () => Ask(MemberConfirmationAction.Invite);
-        buttonInvite.onClickDisabled += () => buttonInvite.Refuse(Words.TheyHaveYourLetter);
+        buttonInvite.onClickDisabled += () =>
+        {
+            if (inviting.IsOpen)
+                buttonInvite.Refuse();
+            else
+                buttonInvite.Refuse(Words.TheyHaveYourLetter);
+        };
         buttonPromote.onClick += () => Ask(MemberConfirmationAction.Promote);
         buttonDemote.onClick += () => Ask(
             ClanLogic.ExpelledIfDemoted(profileData!.ClanMemberType) ? MemberConfirmationAction.Expell : MemberConfirmationAction.Demote);
@@ -80,8 +88,9 @@ public sealed class DisplayPlayerClan : UI
 
         var isClanmate = hasClan && viewerHasClan && !viewer.PlayerId.Equals(shown.PlayerId) && viewer.ClanId!.Equals(shown.ClanId);
         buttonInvite.Active = !hasClan && ServiceProvider.gameService.ClanData != null && ClanLogic.CanInvite(viewer.ClanMemberType);
-        buttonInvite.Interactable = !invited.Contains(shown.PlayerId);
-        buttonInvite.Label.Word = buttonInvite.Interactable ? Words.Invite : Words.LetterSent;
+        var hasLetter = invited.Contains(shown.PlayerId);
+        buttonInvite.Interactable = !hasLetter && !inviting.IsOpen;
+        buttonInvite.Label.Word = hasLetter ? Words.LetterSent : Words.Invite;
         buttonPromote.Active = isClanmate && ClanLogic.CanPromote(viewer.ClanMemberType, shown.ClanMemberType, out _, out _);
         buttonDemote.Active = isClanmate && ClanLogic.CanDemote(viewer.ClanMemberType, shown.ClanMemberType, out _, out _);
         buttonDemote.Label.Word = ClanLogic.ExpelledIfDemoted(shown.ClanMemberType) ? Words.SendAway : Words.Demote;
@@ -121,6 +130,7 @@ public sealed class DisplayPlayerClan : UI
         if (letter.Type != ClanServiceMessage.Types.ClanMessageTypes.Invite || profileData == null)
             return;
         invited.Add(letter.TargetMember);
+        inviting.End();
         Refresh(profileData);
         Singleton.Instance.FloatingTextManager.Show(Words.TheyHaveYourLetter, buttonInvite.Position);
     }
@@ -134,6 +144,6 @@ public sealed class DisplayPlayerClan : UI
             canvasMemberConfirmation.AddOver(this);
         }
 
-        canvasMemberConfirmation.Show(action, profileData!);
+        canvasMemberConfirmation.Show(action, profileData!, inviting.Begin);
     }
 }

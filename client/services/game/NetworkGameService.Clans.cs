@@ -65,6 +65,10 @@ public sealed partial class NetworkGameService
         [(ClanMessageTypes.ClaimSeasonPassReward, ErrorTypes.InvalidOperation)] = WordTypes.ClanGiftInvalid,
     };
 
+    /// <summary>Whether the player is told this when a clan refuses such a request.</summary>
+    public static bool IsRefusal(ClanMessageTypes request, WordTypes told) =>
+        refusals.Any(refusal => refusal.Key.Item1 == request && refusal.Value == told);
+
     public void CreateClan(ClanData clanData)
     {
         var name = clanData.Name;

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Client.Tests.UI;
 using Engine;
+using Google.Protobuf;
 using Language;
 using OrvClient;
 using OrvClient.MessageSystem;
@@ -202,6 +203,8 @@ public class ChatTests
         using var screen = Open(static () => new() { SeasonPassRewards = { new SeasonPassReward { PlayerId = Member(5).PlayerId, PlayerName = "Kim", DateTime = ChatPages.Ago(300), CanClaim = true } } });
         screen.Host.Tap("Take it");
         screen.Host.Tap("Take it");
+        screen.Send(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.ClanCardRequestInvalid });
+        screen.Host.Tap("Take it");
         Assert.Single(screen.Asked, "ClaimClanSeasonPassReward");
 
         screen.Send(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.ClanGiftInvalid });
@@ -377,6 +380,21 @@ public class ChatTests
     }
 
     [Fact]
+    public void A_request_to_join_has_one_answer()
+    {
+        using var screen = Open(static () =>
+        {
+            SampleGame.Current.ProfileData.ClanMemberType = ClanMemberTypes.Owner;
+            return new() { JoinRequests = { new ClanJoinRequest { PlayerId = Guid.NewGuid(), PlayerName = "Nettle" } } };
+        });
+        screen.Host.Tap("Accept");
+        screen.Send(MessageTypes.PlayerUpdatedClanMemberType);
+        screen.Host.Tap("Reject");
+
+        Assert.Equal(["AcceptJoinClan"], screen.Asked);
+    }
+
+    [Fact]
     public void An_offer_stays_although_its_player_has_just_taken_back_another()
     {
         using var screen = Open();
@@ -452,6 +470,23 @@ public class ChatTests
         Assert.Equal((false, false), (up.Active, down.Active));
 
         Node Jump(float side) => screen.Host.Find<ChatMessageList>().Find<ReboundButton>(button => button.Name == "JumpButton" && button.AnchorMin.Y == side)!;
+    }
+
+    [Fact]
+    public void A_second_wish_waits_for_the_answer_to_the_first()
+    {
+        using var screen = Open();
+        var windows = screen.Hear<IMessage>(MessageTypes.ShowRequestCard);
+        var button = screen.Host.Find<BlockButton>(static button => button.Position.X > 440 && button.Position.X < 480 && button.Position.Y < 100);
+        screen.Send(MessageTypes.OnRequestCard, new IntMessage { value = 1 });
+        screen.Host.Tap(button);
+        Assert.Empty(windows);
+
+        var wish = Wish();
+        wish.CardRequest.PlayerId = Member(0).PlayerId;
+        screen.Send(MessageTypes.Chat, wish);
+        screen.Host.Tap(button);
+        Assert.Single(windows);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Client.Tests.UI;
 using Engine;
 using Google.Protobuf;
+using Language;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 using Simulation.Messages;
@@ -29,6 +30,37 @@ public class FindingTests
         Assert.Equal(canCreate ? ["CreateClan"] : [], screen.Asked);
         if (canCreate)
             Assert.Equal(name.Trim()[..Math.Min(name.Trim().Length, 15)], ((ClanData)screen.Game.Requests[0].Arguments[0]!).Name);
+    }
+
+    [Fact]
+    public void A_clan_is_founded_once_whatever_the_player_looks_at_meanwhile()
+    {
+        var panel = new CanvasCreateClan();
+        using var screen = Opened.With(game =>
+        {
+            game.PlayerData.Gold = ConfigData.config.CreateClanCost;
+            return new Shown<CanvasCreateClan>(panel, static panel => panel.Show());
+        });
+        screen.Host.Tap(screen.Host.Find<RTLInput>(static field => field.Limit == 15));
+        screen.Host.Type("Otters");
+
+        Assert.Equal(1, Press());
+        // Back from another tab, with an answer to something else.
+        panel.Show();
+        screen.Send(MessageTypes.UpdateData);
+        Assert.Equal(1, Press());
+
+        screen.Send(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.ClanCreateInvalid });
+        Assert.Equal(2, Press());
+        // A server whose disk is full refuses without a word.
+        screen.Host.Seconds(11);
+        Assert.Equal(3, Press());
+
+        int Press()
+        {
+            screen.Host.Tap(screen.Host.Find<PriceButton>());
+            return screen.Asked.Count();
+        }
     }
 
     [Fact]
@@ -211,6 +243,53 @@ public class FindingTests
     }
 
     [Theory]
+    [InlineData(false, "Join this clan", "RequestJoinClan", WordTypes.ClanIsFull)]
+    [InlineData(true, "Leave", "LeaveClan", WordTypes.ClanLeaveInvalid)]
+    [InlineData(true, "Letter", "SendClanBroadcastMessage", WordTypes.InboxBroadcastErrorCooldown)]
+    [InlineData(true, "Change", "EditClan", WordTypes.ClanUpdateNotAllowed)]
+    public void Nothing_is_asked_of_a_clan_twice_before_it_has_answered(bool isMember, string button, string request, WordTypes refusal)
+    {
+        using var screen = Opened.With(static _ => new CanvasClanProfile());
+        var clan = screen.Game.ClanData!;
+        (clan.AccessType, screen.Game.ProfileData.ClanMemberType) = (ClanData.Types.AccessTypes.Public, ClanMemberTypes.Owner);
+        if (!isMember)
+            screen.Game.ClanData = null;
+
+        Assert.Equal([request], Ask());
+        Assert.Equal([request], Ask());
+        // Somebody else's refusal, and somebody else's news.
+        screen.Send(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.ClanGiftInvalid });
+        screen.Send(MessageTypes.RefreshClan);
+        Assert.Equal([request], Ask());
+        screen.Send(MessageTypes.ShowError, new WordMessageData { wordType = refusal });
+        Assert.Equal([request, request], Ask());
+
+        IEnumerable<string> Ask()
+        {
+            Window.CloseAll();
+            screen.Send(MessageTypes.LoadingClanProfile);
+            screen.Send(MessageTypes.ShowClanProfile, clan);
+            screen.Host.Seconds(0.5f);
+            screen.Host.Tap(button);
+            screen.Host.Seconds(0.5f);
+            if (screen.Shows("Stay"))
+                screen.Host.Tap(screen.Host.Find<PopupConfirmation>().Find<BlockButton>(static button => button.Label.Text == "Leave")!);
+            else if (screen.Shows("Save"))
+                Write("Save");
+            else if (screen.Shows("Send to all"))
+                Write("Send to all");
+            return screen.Asked;
+        }
+
+        void Write(string end)
+        {
+            screen.Host.Tap(screen.Host.Find<RTLInput>(static field => field.Wraps));
+            screen.Host.Type("Hello!");
+            screen.Host.Tap(end);
+        }
+    }
+
+    [Theory]
     [InlineData(86_400, true)]
     [InlineData(3, false)]
     [InlineData(-3600, false)]
@@ -224,6 +303,25 @@ public class FindingTests
         screen.Send(MessageTypes.ShowClanProfile, screen.Game.ClanData);
 
         Assert.Equal(canWrite, screen.Host.Find<BlockButton>(static button => button.Label.Text == "Letter").Interactable);
+    }
+
+    [Fact]
+    public void Whoever_is_about_to_leave_is_asked_anew_when_the_clan_would_end()
+    {
+        using var screen = Opened.With(static _ => new CanvasClanProfile());
+        var clan = screen.Game.ClanData!;
+        screen.Send(MessageTypes.LoadingClanProfile);
+        screen.Send(MessageTypes.ShowClanProfile, clan);
+        screen.Host.Tap("Leave");
+        screen.Host.Find("Stay");
+
+        while (clan.Members.Count > 1)
+            clan.Members.RemoveAt(1);
+        screen.Send(MessageTypes.RefreshClan);
+
+        Assert.False(screen.Shows("Stay"));
+        screen.Host.Tap("Leave");
+        screen.Host.Find("You are the last one here: the clan ends with you.");
     }
 
     [Fact]

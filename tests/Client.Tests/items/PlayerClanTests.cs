@@ -1,5 +1,6 @@
 using Client.Tests.UI;
 using Engine;
+using Language;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 using Simulation.Messages;
@@ -61,13 +62,28 @@ public class PlayerClanTests
     }
 
     [Fact]
-    public void Whoever_has_left_can_only_be_invited()
+    public void Whoever_has_left_can_only_be_invited_and_only_once()
     {
         using var screen = Open(ClanMemberTypes.Normal);
         screen.Game.ClanData!.RemoveMember(Member.Profile.PlayerId);
         screen.Send(MessageTypes.RefreshClan);
         Assert.False(screen.Shows("Send away"));
-        screen.Host.Find("Invite");
+
+        Invite();
+        screen.Host.Tap("Invite");
+        Assert.Null(Window.Current);
+        Assert.Equal(["ClanInviteMember"], screen.Asked);
+
+        screen.Send(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.InviteErrorInvitesFull });
+        Invite();
+        Assert.Equal(2, screen.Asked.Count());
+
+        void Invite()
+        {
+            screen.Host.Tap("Invite");
+            screen.Host.Seconds(0.5f);
+            screen.Host.Tap(screen.Host.Find<CanvasMemberConfirmation>().Find<BlockButton>(static button => button.Label.Text == "Invite")!);
+        }
     }
 
     /// <summary>A member's profile as the server has sent it, seen by the owner.</summary>

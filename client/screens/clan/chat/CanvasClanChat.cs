@@ -8,6 +8,7 @@ using OrvClient.Services;
 using OrvClient.Utils;
 using Simulation.Messages;
 using SkiaSharp;
+using static Simulation.Messages.ClanServiceMessage.Types;
 
 namespace OrvClient.UI;
 
@@ -30,6 +31,7 @@ public sealed partial class CanvasClanChat : TabPanel
     private readonly BlockButton buttonFriendlyBattle = new(Palette.Orange, Words.Battle, Stats.Battle);
     private readonly RTLInput inputTextChat = new(Words.SaySomething);
     private readonly ClanChatEmotes clanChatEmotes = new();
+    private readonly ClanErrand wishing;
     private bool isSocialFocused;
     private Routine? clock;
 
@@ -37,6 +39,7 @@ public sealed partial class CanvasClanChat : TabPanel
     {
         // Hidden, and yet listening: the clan's history comes before the login is announced.
         StartsHidden = true;
+        wishing = new(this, ClanMessageTypes.CardRequest, UpdateRequestCardTimer);
         var placeholder = Kit.QuietText(Words.SaySomething, 25).On(SKTextAlign.Left);
         (placeholder.Wraps, placeholder.FitsBox) = (false, true);
         buttonShowText = new(new ImageHSBA(Sprites.Field), Kit.Icon(Signs.Chat).Place(14, 17, 50, 50), placeholder.Place(74, 18, 180, 46));
@@ -116,11 +119,12 @@ public sealed partial class CanvasClanChat : TabPanel
 
     protected override void Created()
     {
-        this.Listen<ClanServiceMessage>(MessageTypes.Chat, messages.ReceiveChatMessage);
+        this.Listen<ClanServiceMessage>(MessageTypes.Chat, OnChat);
         this.Listen<ClanEvents>(MessageTypes.FullChat, messages.OnFullChat);
         this.Listen<ProfileData>(MessageTypes.ClanPlayerLeft, messages.OnPlayerLeft);
         this.Listen(MessageTypes.RefreshClan, OnRefreshClan);
         this.Listen(MessageTypes.UpdateData, UpdateRequestCardTimer);
+        this.Listen<IntMessage>(MessageTypes.OnRequestCard, _ => wishing.Begin());
         this.Listen<ClanServiceMessage>(MessageTypes.OnFriendlyMatchRequest, OnFriendlyMatchRequest);
         this.Listen<FriendlyMatchResult>(MessageTypes.OnFriendlyMatchResult, OnFriendlyMatchResult);
         this.Listen<BoolMessage>(MessageTypes.ClanChatBlock, OnClanChatBlock);
@@ -136,6 +140,13 @@ public sealed partial class CanvasClanChat : TabPanel
         }
     }
 
+    private void OnChat(ClanServiceMessage message)
+    {
+        if (ServiceProvider.gameService.PlayerData.PlayerId.Equals(message.CardRequest?.PlayerId))
+            wishing.End();
+        messages.ReceiveChatMessage(message);
+    }
+
     private void OnRefreshClan()
     {
         if (ServiceProvider.gameService.ClanData is { } clan)
@@ -149,7 +160,7 @@ public sealed partial class CanvasClanChat : TabPanel
             return;
         var left = TimerUtils.PauseLeft(ServiceProvider.gameService.PlayerData.LastDonationRequest, ConfigData.config.RequestDonationPeriod);
         timeLeftContainer.Active = left > 0;
-        buttonRequestCard.Interactable = left <= 0 && !isBlocked;
+        buttonRequestCard.Interactable = left <= 0 && !isBlocked && !wishing.IsOpen;
         if (left > 0)
             textTimeLeftRequestCard.Start(left, UpdateRequestCardTimer);
         else

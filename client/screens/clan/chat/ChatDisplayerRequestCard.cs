@@ -43,12 +43,13 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
     private readonly Countdown timeUntilGiving = Kit.Countdown(24);
     private readonly BlockButton buttonDonate = Kit.Confirm(Words.Give, Signs.Give);
     private readonly BlockButton buttonInfoLimit = new(Palette.Sky, null, Exclamation, isRound: true);
+    private readonly ClanErrand giving;
     private int myDonationAmount;
-    private bool isGiving;
 
     public ChatDisplayerRequestCard(ClanCardRequest request, ProfileData member, CardData cardData)
     {
         (this.request, this.cardData) = (request, cardData);
+        giving = new(this, ClanServiceMessage.Types.ClanMessageTypes.CardDonation, Refresh);
         myDonationAmount = request.Donations.Where(static donation => IsOwn(donation.PlayerId)).Sum(static donation => donation.Amount);
         Lie(164, Talk.Wish);
         textPlayerName = Called(member.Name, member.HasPass);
@@ -88,12 +89,6 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
         });
         this.Listen<ClanServiceMessage>(MessageTypes.ClanDonation, OnClanDonation);
         this.Listen(MessageTypes.UpdateData, Refresh);
-        // A refusal is told by its own text; the button comes back.
-        this.Listen(MessageTypes.ShowError, () =>
-        {
-            isGiving = false;
-            Refresh();
-        });
     }
 
     public override void OnPlayerLeft(ProfileData player)
@@ -134,7 +129,7 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
 
         var canGive = WhyNot() == null;
         cardDisplay.SetActiveCard(canGive || IsOwn(request.PlayerId));
-        buttonDonate.Interactable = canGive && !isGiving;
+        buttonDonate.Interactable = canGive && !giving.IsOpen;
     }
 
     /// <summary>What keeps the viewer from giving now; null when nothing does.</summary>
@@ -160,8 +155,7 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
 
     private void OnClickDonate()
     {
-        isGiving = true;
-        buttonDonate.Interactable = false;
+        giving.Begin();
         ServiceProvider.gameService.ClanDonateCard(request.PlayerId, request.CardType);
     }
 
@@ -175,7 +169,7 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
         sliderCardReceived.Pop(0.9f);
         if (IsOwn(gift.PlayerId))
         {
-            isGiving = false;
+            giving.End();
             myDonationAmount++;
             MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold, transform = sliderCardReceived });
             MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Exp, transform = cardDisplay });

@@ -25,10 +25,12 @@ internal sealed class ChatDisplayerRequestJoin : ChatDisplayer
     private readonly TextPlayerName textPlayerName;
     private readonly BlockButton buttonAccept = Kit.Confirm(Words.Accept);
     private readonly BlockButton buttonReject = Kit.Cancel(Words.Reject);
+    private readonly ClanErrand answering;
 
     public ChatDisplayerRequestJoin(ClanJoinRequest request)
     {
         this.request = request;
+        answering = new(this, ClanServiceMessage.Types.ClanMessageTypes.AcceptJoin, UpdatePermission);
         Lie(124, Talk.Welcome);
         buttonAccept.Label.FontSize = buttonReject.Label.FontSize = 28;
         textPlayerName = Called(request.PlayerName, request.HasPass, 30);
@@ -40,7 +42,7 @@ internal sealed class ChatDisplayerRequestJoin : ChatDisplayer
         buttonAccept.onClick += () => Answer(() => ServiceProvider.gameService.AcceptJoinClan(request.PlayerId));
         buttonReject.onClick += () => Answer(() => ServiceProvider.gameService.DenyJoinClan(request.PlayerId));
         foreach (var button in new[] { buttonAccept, buttonReject })
-            button.onClickDisabled += () => button.Refuse(ChatBlockState ? Words.BattleIsArranged : Words.ClanAcceptNotAllowed);
+            button.onClickDisabled += () => Refuse(button);
         UpdatePermission();
     }
 
@@ -55,8 +57,6 @@ internal sealed class ChatDisplayerRequestJoin : ChatDisplayer
         });
         this.Listen(MessageTypes.PlayerUpdatedClanMemberType, UpdatePermission);
         this.Listen<ClanServiceMessage>(MessageTypes.ResponseJoinRequest, OnResponceJoinRequest);
-        // Another refusal is told by its own text, and the buttons come back.
-        this.Listen(MessageTypes.ShowError, UpdatePermission);
     }
 
     protected override void OnBlocked() => UpdatePermission();
@@ -65,20 +65,26 @@ internal sealed class ChatDisplayerRequestJoin : ChatDisplayer
 
     private void Answer(Action answer)
     {
-        buttonAccept.Interactable = buttonReject.Interactable = false;
+        answering.Begin();
         answer();
+    }
+
+    private void Refuse(BlockButton button)
+    {
+        if (answering.IsOpen)
+            button.Refuse();
+        else
+            button.Refuse(ChatBlockState ? Words.BattleIsArranged : Words.ClanAcceptNotAllowed);
     }
 
     private void OnResponceJoinRequest(ClanServiceMessage response)
     {
         if (!request.PlayerId.Equals(response.TargetMember))
             return;
-        if (response.Error?.ErrorCode == ErrorTypes.ClanIsFull)
-            UpdatePermission();
-        else
+        if (response.Error?.ErrorCode != ErrorTypes.ClanIsFull)
             Destroy();
     }
 
     private void UpdatePermission() =>
-        buttonAccept.Interactable = buttonReject.Interactable = !ChatBlockState && ClanLogic.CanRespondJoins(ServiceProvider.gameService.ProfileData.ClanMemberType);
+        buttonAccept.Interactable = buttonReject.Interactable = !ChatBlockState && !answering.IsOpen && ClanLogic.CanRespondJoins(ServiceProvider.gameService.ProfileData.ClanMemberType);
 }

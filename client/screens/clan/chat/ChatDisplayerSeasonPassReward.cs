@@ -25,11 +25,13 @@ internal sealed class ChatDisplayerSeasonPassReward : ChatDisplayer
     private readonly SeasonPassReward reward;
     private readonly TextPlayerName textPlayerName;
     private readonly BlockButton buttonClaimReward = Kit.Gold(Words.TakeIt, Treasure.Gold);
+    private readonly ClanErrand claiming;
     private bool isClaimed;
 
     public ChatDisplayerSeasonPassReward(SeasonPassReward reward)
     {
         this.reward = reward;
+        claiming = new(this, ClanServiceMessage.Types.ClanMessageTypes.ClaimSeasonPassReward, Refresh);
         isClaimed = reward.Claimed;
         var isLate = reward.DateTime < ServiceProvider.gameService.ProfileData.ClanJoinDate;
         var isOwn = IsOwn(reward.PlayerId);
@@ -49,12 +51,7 @@ internal sealed class ChatDisplayerSeasonPassReward : ChatDisplayer
         Refresh();
     }
 
-    public override void OnAdded()
-    {
-        this.Listen<ClanServiceMessage>(MessageTypes.ClanGiftTaken, OnTaken);
-        // A refusal is told by its own text; the button comes back.
-        this.Listen(MessageTypes.ShowError, Refresh);
-    }
+    public override void OnAdded() => this.Listen<ClanServiceMessage>(MessageTypes.ClanGiftTaken, OnTaken);
 
     public override void OnPlayerLeft(ProfileData player)
     {
@@ -66,7 +63,7 @@ internal sealed class ChatDisplayerSeasonPassReward : ChatDisplayer
 
     private void OnClickClaimReward()
     {
-        buttonClaimReward.Interactable = false;
+        claiming.Begin();
         ServiceProvider.gameService.ClaimClanSeasonPassReward(reward.PlayerId);
     }
 
@@ -74,6 +71,7 @@ internal sealed class ChatDisplayerSeasonPassReward : ChatDisplayer
     {
         if (!reward.PlayerId.Equals(answer.TargetMember))
             return;
+        claiming.End();
         isClaimed = true;
         // At once, so that the counter still has its old number.
         MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold, transform = buttonClaimReward }, now: true);
@@ -83,6 +81,6 @@ internal sealed class ChatDisplayerSeasonPassReward : ChatDisplayer
     private void Refresh()
     {
         buttonClaimReward.Label.Word = isClaimed ? Words.Taken : Words.TakeIt;
-        buttonClaimReward.Interactable = reward.CanClaim && !isClaimed;
+        buttonClaimReward.Interactable = reward.CanClaim && !isClaimed && !claiming.IsOpen;
     }
 }

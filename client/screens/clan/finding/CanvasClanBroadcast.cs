@@ -25,16 +25,16 @@ public sealed class CanvasClanBroadcast : Window
         textMessage.onValueChange += _ => Validate();
         buttonSend.onClick += () =>
         {
-            ServiceProvider.gameService.SendClanBroadcastMessage(textTitleMessage.bufferInput.Trim(), textMessage.bufferInput.Trim());
             callback?.Invoke();
+            ServiceProvider.gameService.SendClanBroadcastMessage(textTitleMessage.bufferInput.Trim(), textMessage.bufferInput.Trim());
             Hide();
         };
     }
 
-    /// <param name="sent">Hears that the letter is on its way.</param>
-    public void Show(ClanData clan, Action? sent = null)
+    /// <param name="sending">Hears that the letter is about to go.</param>
+    public void Show(ClanData clan, Action? sending = null)
     {
-        callback = sent;
+        callback = sending;
         clanEmblemDisplayer.Show(clan.EmblemIcon, clan.EmblemColor);
         textTitleMessage.InitValues(Words.NewsFromTheClan.GetText(), ConfigData.config.InboxMaxTitleCharacters);
         textMessage.InitValues("", ConfigData.config.InboxMaxTextCharacters);

@@ -48,10 +48,22 @@ public sealed class CanvasClanProfile : Window
 
     // Clans that have a letter from the player and haven't answered it.
     private readonly HashSet<Guid> asked = [];
+    private readonly ClanErrand joining;
+    private readonly ClanErrand leaving;
+    private readonly ClanErrand writing;
+    private readonly ClanErrand editing;
     private ClanData? clanData;
+
+    /// <summary>What the player has last made of the clan.</summary>
+    private ClanData edited = new();
+    private (Words Warning, string Name) toldOfLeaving;
 
     public CanvasClanProfile()
     {
+        joining = new(this, ClanMessageTypes.RequestJoin, UpdatePanelActions);
+        leaving = new(this, ClanMessageTypes.Leave, UpdatePanelActions);
+        writing = new(this, ClanMessageTypes.BroadcastMessage, UpdatePanelActions);
+        editing = new(this, ClanMessageTypes.ClanEdit, UpdatePanelActions);
         var head = new Node { Name = "Head" }.High(146);
         head.Add(new ImageHSBA(Sprites.Tray).Place(0, 0, 146, 146), clanEmblemDisplayer.Place(9, 8, 128, 128), textDescription.Place(164, 0, 490, 100),
             textShortId.Place(164, 108, 170, 34), flag.Place(342, 112, 42, 28), textCountry.Place(394, 108, 258, 34));
@@ -89,9 +101,15 @@ public sealed class CanvasClanProfile : Window
         frame.ButtonClose.onClick = OnClickClose;
         buttonBack.onClick += Hide;
         buttonJoin.onClick += OnClickJoin;
-        buttonJoin.onClickDisabled += () => buttonJoin.Refuse(Words.TheyHaveYourLetter);
+        buttonJoin.onClickDisabled += () =>
+        {
+            if (asked.Contains(clanData!.ClanId))
+                buttonJoin.Refuse(Words.TheyHaveYourLetter);
+            else
+                buttonJoin.Refuse();
+        };
         buttonLeave.onClick += OnClickLeave;
-        buttonMessage.onClick += () => panelClanBroadcast.Show(clanData!);
+        buttonMessage.onClick += () => panelClanBroadcast.Show(clanData!, writing.Begin);
         buttonEdit.onClick += OnClickEdit;
         save.onClick += SaveProfile;
     }
@@ -232,8 +250,9 @@ public sealed class CanvasClanProfile : Window
                 : game.ProfileData.ArenaLevel < clan.RequiredArenaLevel ? Words.ClanRequestJoinReqsNotMet
                 : null);
             buttonJoin.Active = !textWhyNot.Active;
-            buttonJoin.Interactable = !asked.Contains(clan.ClanId);
-            buttonJoin.Label.Word = !buttonJoin.Interactable ? Words.LetterSent : clan.AccessType == AccessTypes.Public ? Words.JoinThisClan : Words.AskToJoin;
+            var hasLetter = asked.Contains(clan.ClanId);
+            buttonJoin.Interactable = !hasLetter && !joining.IsOpen;
+            buttonJoin.Label.Word = hasLetter ? Words.LetterSent : clan.AccessType == AccessTypes.Public ? Words.JoinThisClan : Words.AskToJoin;
             return;
         }
 
@@ -246,9 +265,10 @@ public sealed class CanvasClanProfile : Window
         panelMember.Active = true;
         buttonEdit.Active = ClanLogic.CanEditClanProfile(game.ProfileData.ClanMemberType);
         buttonMessage.Active = ClanLogic.CanSendBroadcast(game.ProfileData.ClanMemberType);
+        (buttonLeave.Interactable, buttonEdit.Interactable) = (!leaving.IsOpen, !editing.IsOpen);
 
         var left = TimerUtils.PauseLeft(clan.LastBroadcastMessage, ConfigData.config.ClanMinBroadcastIntervalSeconds);
-        buttonMessage.Interactable = left <= 0;
+        buttonMessage.Interactable = left <= 0 && !writing.IsOpen;
         textTimeLeft.Active = left > 0;
         if (left > 0)
             textTimeLeft.Start(left, UpdatePanelActions);
@@ -265,6 +285,11 @@ public sealed class CanvasClanProfile : Window
         if (!ActiveInTree || ServiceProvider.gameService.ClanData is not { } own || !own.ClanId.Equals(clanData?.ClanId))
             return;
         clanData = own;
+        if (editing.IsOpen && IsEdited(own))
+            editing.End();
+        // The player has agreed to something else.
+        if (leavePopup.IsOpen && WarnOfLeaving() != toldOfLeaving)
+            leavePopup.Hide();
         Refresh(keepsPlace: true);
     }
 
@@ -274,6 +299,10 @@ public sealed class CanvasClanProfile : Window
         // When a player joins a clan, all other requests to join are withdrawn.
         if (ServiceProvider.gameService.ClanData != null)
             asked.Clear();
+        joining.End();
+        leaving.End();
+        if (leavePopup.IsOpen)
+            leavePopup.Hide();
         OnRefreshClan();
         if (panelData.ActiveInTree)
             Refresh(keepsPlace: true);
@@ -284,6 +313,7 @@ public sealed class CanvasClanProfile : Window
         if (clanData == null)
             return;
         clanData.LastBroadcastMessage = message.ClanData?.LastBroadcastMessage ?? clanData.LastBroadcastMessage;
+        writing.End();
         UpdatePanelActions();
     }
 
@@ -292,6 +322,7 @@ public sealed class CanvasClanProfile : Window
         if (letter.Type != ClanMessageTypes.RequestJoin)
             return;
         asked.Add(letter.ClanId);
+        joining.End();
         if (!panelData.ActiveInTree)
             return;
         UpdatePanelActions();
@@ -327,26 +358,36 @@ public sealed class CanvasClanProfile : Window
     {
         if (clanData!.AccessType == AccessTypes.InviteOnly)
         {
-            canvasRequestJoin.Show(clanData);
+            canvasRequestJoin.Show(clanData, joining.Begin);
             return;
         }
 
+        joining.Begin();
         ServiceProvider.gameService.RequestJoinClan(clanData.ClanId, "");
         CloseAllClans();
     }
 
     private void OnClickLeave()
     {
+        toldOfLeaving = WarnOfLeaving();
+        leavePopup.Show(clanData!.EmblemIcon, clanData.EmblemColor, toldOfLeaving.Warning, toldOfLeaving.Name, () =>
+        {
+            leaving.Begin();
+            ServiceProvider.gameService.LeaveClan();
+            CloseAllClans();
+        });
+    }
+
+    /// <summary>What becomes of the clan, and who leads it then.</summary>
+    private (Words Warning, string Name) WarnOfLeaving()
+    {
         // The highest rank follows the leader, and within it who has been there longest.
         var me = ServiceProvider.gameService.ProfileData;
         var next = clanData!.Members.Select(static member => member.Profile).Where(member => !me.PlayerId.Equals(member.PlayerId))
             .OrderBy(static member => member.ClanMemberType).ThenBy(static member => member.ClanJoinDate).FirstOrDefault();
-        var warning = next == null ? Words.ClanEndsWithYou : ClanLogic.MemberTypesIsUnique(me.ClanMemberType) ? Words.LeadsWithoutYou : Words.WishesEnd;
-        leavePopup.Show(clanData.EmblemIcon, clanData.EmblemColor, warning, next?.Name ?? "", () =>
-        {
-            ServiceProvider.gameService.LeaveClan();
-            CloseAllClans();
-        });
+        return next == null ? (Words.ClanEndsWithYou, "")
+            : ClanLogic.MemberTypesIsUnique(me.ClanMemberType) ? (Words.LeadsWithoutYou, next.Name)
+            : (Words.WishesEnd, "");
     }
 
     private void OnClickEdit()
@@ -357,7 +398,16 @@ public sealed class CanvasClanProfile : Window
 
     private void SaveProfile()
     {
-        ServiceProvider.gameService.EditClan(clanEditor.Save());
+        edited = clanEditor.Save();
+        editing.Begin();
+        ServiceProvider.gameService.EditClan(edited);
         panelEditor.Hide();
+    }
+
+    private bool IsEdited(ClanData clan)
+    {
+        var wanted = clan.Clone();
+        wanted.EditProfile(edited);
+        return wanted.Equals(clan);
     }
 }

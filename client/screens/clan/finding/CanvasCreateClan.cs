@@ -5,6 +5,7 @@ using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using Simulation.Messages;
 using static Simulation.Messages.ClanData.Types;
+using static Simulation.Messages.ClanServiceMessage.Types;
 using static Simulation.Store.StoreProduct.Types;
 
 namespace OrvClient.UI;
@@ -14,18 +15,26 @@ public sealed class CanvasCreateClan : TabPanel
 {
     private readonly ClanEditor clanEditor = new(isNew: true);
     private readonly PriceButton buttonCreate = Kit.Price(Words.CreateTheClan, Look.Buttons.Main);
+    private readonly ClanErrand founding;
 
     public CanvasCreateClan()
     {
+        founding = new(this, ClanMessageTypes.ClanInfo, Refresh);
         var paper = new Node();
         paper.Add(new ImageHSBA(Sprites.Window), clanEditor.Fill(left: 32, top: 34, right: 32, bottom: 150), buttonCreate.Place(136, 770, 420, 122));
         Add(paper.Place(14, 28, 692, 930));
         buttonCreate.onClick += OnCreateClan;
-        buttonCreate.onClickDisabled += () => buttonCreate.Refuse(clanEditor.Validate() ? Words.NotEnoughGold : Words.ClanNeedsName);
+        buttonCreate.onClickDisabled += () =>
+        {
+            if (IsFounding)
+                buttonCreate.Refuse();
+            else
+                buttonCreate.Refuse(clanEditor.Validate() ? Words.NotEnoughGold : Words.ClanNeedsName);
+        };
     }
 
     /// <summary>The clan that comes next is the one that was paid for here.</summary>
-    public bool IsFounding { get; private set; }
+    public bool IsFounding => founding.IsOpen;
 
     private static bool CanPay => ServiceProvider.gameService.PlayerData.Gold >= ConfigData.config.CreateClanCost;
 
@@ -42,26 +51,19 @@ public sealed class CanvasCreateClan : TabPanel
         OnRefreshClanEditor(clanEditor.Validate());
     }
 
-    public void EndFounding() => IsFounding = false;
+    public void EndFounding() => founding.End();
 
     protected override void Created()
     {
         clanEditor.Show(new ClanData { CountryCode = ServiceProvider.gameService.ProfileData.CountryCode, AccessType = AccessTypes.Public }, OnRefreshClanEditor);
         this.Listen(MessageTypes.UpdateData, Refresh);
-        // A refusal is told by its own text; the player may try again.
-        this.Listen(MessageTypes.ShowError, () =>
-        {
-            IsFounding = false;
-            Refresh();
-        });
     }
 
-    private void OnRefreshClanEditor(bool isValid) => buttonCreate.Interactable = isValid && CanPay;
+    private void OnRefreshClanEditor(bool isValid) => buttonCreate.Interactable = isValid && CanPay && !IsFounding;
 
     private void OnCreateClan()
     {
-        buttonCreate.Interactable = false;
-        IsFounding = true;
+        founding.Begin();
         ServiceProvider.gameService.CreateClan(clanEditor.Save());
     }
 }

@@ -12,6 +12,7 @@ public sealed class CanvasRequestJoin : Window
     private readonly ClanEmblemDisplayer clanEmblemDisplayer = new();
     private readonly RTLInput textMessage = new RTLInput(Words.HelloClan) { Wraps = true }.High(150);
     private ClanData? clanData;
+    private Action? callback;
 
     public CanvasRequestJoin()
     {
@@ -23,14 +24,16 @@ public sealed class CanvasRequestJoin : Window
         buttonCancel.onClick += Hide;
         buttonSend.onClick += () =>
         {
+            callback?.Invoke();
             ServiceProvider.gameService.RequestJoinClan(clanData!.ClanId, textMessage.bufferInput.Trim());
             Hide();
         };
     }
 
-    public void Show(ClanData clan)
+    /// <param name="sending">Hears that the letter is about to go.</param>
+    public void Show(ClanData clan, Action? sending = null)
     {
-        clanData = clan;
+        (clanData, callback) = (clan, sending);
         clanEmblemDisplayer.Show(clan.EmblemIcon, clan.EmblemColor);
         textMessage.InitValues(Words.HelloClan.GetText(), ConfigData.config.ClanMaxChatMessageCharacters);
         Show();
