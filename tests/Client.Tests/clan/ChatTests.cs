@@ -39,10 +39,10 @@ public class ChatTests
         return [.. talk.Children.Select(static row => row is ChatDisplayerText text ? text.Find<Label>(static label => label.Literal && label.Wraps)!.Text : row.Name)];
     }
 
-    private static ClanServiceMessage Offer(RequestTypes stage) => new()
+    private static ClanServiceMessage Offer(RequestTypes stage, int creator = 9) => new()
     {
         Type = ClanMessageTypes.FriendlyMatch,
-        FriendlyMatch = new() { FriendlyMatchRequest = new() { RequestType = stage, CreatorId = Member(9).PlayerId, PlayerId = Member(8).PlayerId, MatchId = "7" } },
+        FriendlyMatch = new() { FriendlyMatchRequest = new() { RequestType = stage, CreatorId = Member(creator).PlayerId, PlayerId = Member(8).PlayerId, MatchId = "7" } },
     };
 
     private static ClanServiceMessage Wish(int total = 10) => new()
@@ -377,6 +377,44 @@ public class ChatTests
 
         Assert.Equal([true, false], blocks.Select(static block => block.value));
         Assert.Throws<InvalidOperationException>(() => screen.Host.Find("Who will come?"));
+    }
+
+    [Fact]
+    public void An_offer_that_was_given_up_is_withdrawn_and_never_comes_back()
+    {
+        using var screen = Open();
+        Assert.Equal(["RequestFriendlyMatch"], Press());
+        screen.Host.Seconds(5.5f);
+        // The next one has to wait, or nobody would know which of them an answer is about.
+        Assert.Equal(["RequestFriendlyMatch", "CancelRequestFriendlyMatch"], Press());
+
+        screen.Send(MessageTypes.OnFriendlyMatchRequest, Offer(RequestTypes.Create, creator: 0));
+        Assert.Empty(Rows(screen));
+        Assert.Equal(2, Press().Count());
+        screen.Send(MessageTypes.OnFriendlyMatchRequest, Offer(RequestTypes.Cancel, creator: 0));
+        Assert.Equal(3, Press().Count());
+
+        IEnumerable<string> Press()
+        {
+            screen.Host.Tap(screen.Host.Find<BlockButton>(static button => button.Tone == Look.Palette.Orange));
+            return screen.Asked;
+        }
+    }
+
+    [Fact]
+    public void An_offer_is_accepted_once_also_when_the_answer_takes_long()
+    {
+        using var screen = Open();
+        screen.Send(MessageTypes.OnFriendlyMatchRequest, Offer(RequestTypes.Create));
+        screen.Host.Seconds(0.5f);
+        screen.Host.Tap("Accept");
+        screen.Host.Seconds(3.5f);
+        screen.Host.Tap("Accept");
+        Assert.Single(screen.Asked, "ResponseFriendlyMatch");
+
+        screen.Send(MessageTypes.OnFriendlyMatchResult, new FriendlyMatchResult { ResultType = FriendlyMatchResult.Types.ResultTypes.Failed });
+        screen.Host.Tap("Accept");
+        Assert.Equal(2, screen.Asked.Count(static asked => asked == "ResponseFriendlyMatch"));
     }
 
     [Fact]

@@ -21,6 +21,9 @@ public sealed partial class CanvasClanChat
 
     private readonly Node friendlyBattleContainer = new() { Name = "Own offer", Active = false };
     private readonly Label friendlyClanMembers = Kit.Value("", 30).On(SKTextAlign.Left);
+
+    /// <summary>An offer, its withdrawal, or the answer to another's. One at a time, or nobody would know which of them has ended.</summary>
+    private readonly ClanErrand challenge;
     private bool isBlocked;
     private bool isOfferConfirmed;
     private Routine? release;
@@ -48,14 +51,17 @@ public sealed partial class CanvasClanChat
         isOfferConfirmed = false;
         SetFriendlyBattleState(true);
         Block(true, mayTalk: true);
+        challenge.Begin();
         ServiceProvider.gameService.RequestFriendlyMatch();
         // If the server never confirms the offer, the player is free again after a while.
         Release(LongestWait, () =>
         {
+            if (isOfferConfirmed)
+                return false;
             // If the server still makes the offer later, the player could no longer withdraw it.
-            if (!isOfferConfirmed)
-                ServiceProvider.gameService.CancelRequestFriendlyMatch();
-            return !isOfferConfirmed;
+            challenge.Begin();
+            ServiceProvider.gameService.CancelRequestFriendlyMatch();
+            return true;
         });
     }
 
@@ -80,7 +86,7 @@ public sealed partial class CanvasClanChat
     private void Block(bool blocks, bool mayTalk = false)
     {
         isBlocked = blocks;
-        buttonFriendlyBattle.Interactable = buttonClanInfoChat.Interactable = !blocks;
+        buttonClanInfoChat.Interactable = !blocks;
         buttonShowEmote.Interactable = buttonShowText.Interactable = !blocks || mayTalk;
         if (blocks && !mayTalk)
         {
@@ -89,9 +95,12 @@ public sealed partial class CanvasClanChat
         }
 
         UpdateRequestCardTimer();
+        UpdateFriendlyBattle();
         messages.Block(blocks);
         MessageManager.SendMessage(MessageTypes.OnMenuBlockStateChange, blocks ? BoolMessage.trueMessage : BoolMessage.falseMessage);
     }
+
+    private void UpdateFriendlyBattle() => buttonFriendlyBattle.Interactable = !isBlocked && !challenge.IsOpen;
 
     private void OnFriendlyMatchRequest(ClanServiceMessage message)
     {
@@ -102,7 +111,15 @@ public sealed partial class CanvasClanChat
         var asked = match.Type == FriendlyMatchTypes.Request ? match.FriendlyMatchRequest : null;
         if (asked?.RequestType == RequestTypes.Create)
         {
-            isOfferConfirmed |= me.Equals(asked.CreatorId);
+            if (me.Equals(asked.CreatorId))
+            {
+                // The player has given up waiting for it: it is being withdrawn.
+                if (!friendlyBattleContainer.Active)
+                    return;
+                isOfferConfirmed = true;
+                challenge.End();
+            }
+
             messages.ReceiveChatMessage(message);
             return;
         }
@@ -111,6 +128,7 @@ public sealed partial class CanvasClanChat
         MessageManager.SendMessage(MessageTypes.OnFriendlyMatchUpdate, match, now: true);
         if (asked == null || !me.Equals(asked.CreatorId) && !me.Equals(asked.PlayerId))
             return;
+        challenge.End();
         if (asked.RequestType == RequestTypes.Complete)
         {
             release?.Stop();
@@ -132,13 +150,17 @@ public sealed partial class CanvasClanChat
         }
 
         Block(true);
+        challenge.Begin();
         Release(LongestBlock, static () => true);
     }
 
     /// <summary>The server has refused an offer, or an answer to one.</summary>
     private void OnFriendlyMatchResult(FriendlyMatchResult result)
     {
-        if (result.ResultType != FriendlyMatchResult.Types.ResultTypes.Failed || !ActiveInTree)
+        if (result.ResultType != FriendlyMatchResult.Types.ResultTypes.Failed)
+            return;
+        challenge.End();
+        if (!ActiveInTree)
             return;
         var isLeftBattle = friendlyBattleContainer.Active || ServiceProvider.gameService.LeftBattleEnd != null;
         EndFriendlyBattle();
@@ -156,12 +178,5 @@ public sealed partial class CanvasClanChat
             if (isLate())
                 EndFriendlyBattle();
         }
-    }
-
-    /// <summary>The server has said no to something; if it was the offer, nobody has heard of it.</summary>
-    private void OnRefused()
-    {
-        if (friendlyBattleContainer.Active && !isOfferConfirmed)
-            EndFriendlyBattle();
     }
 }

@@ -40,6 +40,7 @@ public sealed partial class CanvasClanChat : TabPanel
         // Hidden, and yet listening: the clan's history comes before the login is announced.
         StartsHidden = true;
         wishing = new(this, ClanMessageTypes.CardRequest, UpdateRequestCardTimer);
+        challenge = new(this, ClanMessageTypes.FriendlyMatch, UpdateFriendlyBattle);
         var placeholder = Kit.QuietText(Words.SaySomething, 25).On(SKTextAlign.Left);
         (placeholder.Wraps, placeholder.FitsBox) = (false, true);
         buttonShowText = new(new ImageHSBA(Sprites.Field), Kit.Icon(Signs.Chat).Place(14, 17, 50, 50), placeholder.Place(74, 18, 180, 46));
@@ -128,7 +129,6 @@ public sealed partial class CanvasClanChat : TabPanel
         this.Listen<ClanServiceMessage>(MessageTypes.OnFriendlyMatchRequest, OnFriendlyMatchRequest);
         this.Listen<FriendlyMatchResult>(MessageTypes.OnFriendlyMatchResult, OnFriendlyMatchResult);
         this.Listen<BoolMessage>(MessageTypes.ClanChatBlock, OnClanChatBlock);
-        this.Listen(MessageTypes.ShowError, OnRefused);
     }
 
     private IEnumerator Clock()

@@ -36,6 +36,7 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
     private readonly LanguageUpdater textMatchTitleUpdater = new(null, 24, Palette.TextOnPaper) { FitsBox = true };
     private readonly ImageHSBA swords = Kit.Icon(Stats.Battle);
     private readonly GuidMessage creatorPlayerID;
+    private readonly ClanErrand accepting;
     private GuidMessage? oponentPlayerID;
     private string matchID = "";
     private uint battleStartedTime;
@@ -43,6 +44,7 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
     private ChatDisplayerFriendlyMatch(GuidMessage creator)
     {
         creatorPlayerID = creator;
+        accepting = new(this, ClanServiceMessage.Types.ClanMessageTypes.FriendlyMatch, OnBlocked);
         buttonAccept.Label.FontSize = 30;
         buttonAccept.onClick += OnClickAccept;
         buttonAccept.onClickDisabled += () => buttonAccept.Refuse(IsOwn(creatorPlayerID) ? Words.OthersAccept : Words.BattleIsArranged);
@@ -71,6 +73,7 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
     public override void OnAdded()
     {
         this.Listen<FriendlyMatch>(MessageTypes.OnFriendlyMatchUpdate, OnFriendlyMatchUpdate);
+        this.Listen(MessageTypes.OnFriendlyMatchResult, accepting.End);
         this.Listen<MatchDataMessage>(MessageTypes.OnFriendlyMatchEnded, ended =>
         {
             if (matchID != "" && ended.MatchID == matchID)
@@ -93,7 +96,7 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
     /// <summary>An accepted offer's panel has left the row, but its texts would keep the whole menu in memory.</summary>
     protected override void Destroyed() => friendlyBattleRequestPanel.Destroy();
 
-    protected override void OnBlocked() => buttonAccept.Interactable = !ChatBlockState && !IsOwn(creatorPlayerID);
+    protected override void OnBlocked() => buttonAccept.Interactable = !ChatBlockState && !accepting.IsOpen && !IsOwn(creatorPlayerID);
 
     protected override void OpenMenu(PointerEvent e)
     {
@@ -180,7 +183,7 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
 
     private void OnClickAccept()
     {
-        buttonAccept.Interactable = false;
+        accepting.Begin();
         ServiceProvider.gameService.ResponseFriendlyMatch(creatorPlayerID, ResponseTypes.Accept);
         MessageManager.SendMessage(MessageTypes.ClanChatBlock, BoolMessage.trueMessage);
     }
