@@ -92,8 +92,13 @@ public class NoticesTests
     {
         using var screen = Inbox(static game => game.ClanData = null);
         screen.Host.Tap("Join");
-        Assert.Equal(["RequestJoinClan"], screen.Asked);
         Assert.Null(Window.Current);
+
+        // The clan hasn't answered yet.
+        screen.Send(MessageTypes.ShowInbox);
+        screen.Host.Seconds(0.5f);
+        screen.Host.Tap("Join");
+        Assert.Equal(["RequestJoinClan"], screen.Asked);
 
         var invitation = screen.Game.Inbox.Messages.Single(static message => message.Type == InboxMessageTypes.Invite);
         screen.Game.ClanData = new ClanData { ClanId = invitation.Invite.ClanId };

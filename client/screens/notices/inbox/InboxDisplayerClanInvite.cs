@@ -7,6 +7,7 @@ using OrvClient.Services;
 using OrvClient.Utils;
 using Simulation.Messages;
 using SkiaSharp;
+using static Simulation.Messages.ClanServiceMessage.Types;
 
 namespace OrvClient.UI;
 
@@ -18,18 +19,26 @@ public sealed class InboxDisplayerClanInvite : InboxDisplayerBase
     private readonly Label textTimeLeft = Kit.Value("", 23).On(SKTextAlign.Left);
     private readonly BlockButton buttonCancel = Kit.Cancel(Words.NoThanks);
     private readonly BlockButton buttonAccept = Kit.Confirm(Words.JoinClan, Signs.Friends);
+    private readonly ClanErrand joining;
     private readonly Action callback;
 
     /// <param name="callback">The player goes to the clan.</param>
     public InboxDisplayerClanInvite(InboxMessage message, Action callback) : base(message, message.Invite.Sender, Words.InvitesYou, Talk.Welcome)
     {
         this.callback = callback;
+        joining = new(this, ClanMessageTypes.RequestJoin, Refresh);
         var foot = Kit.Row(Kit.Icon(Signs.Clock, 32), textTimeLeft.Place(0, 0, 110, 40), buttonCancel, buttonAccept).High(84);
         buttonCancel.High(82).Label.FontSize = buttonAccept.High(82).Label.FontSize = 28;
         Add(Kit.Written(message.Invite.Text, 26), foot);
         buttonCancel.onClick += Delete;
         buttonAccept.onClick += OnAccept;
-        buttonAccept.onClickDisabled += () => buttonAccept.Refuse(Words.OneClanAtATime);
+        buttonAccept.onClickDisabled += () =>
+        {
+            if (joining.IsOpen)
+                buttonAccept.Refuse();
+            else
+                buttonAccept.Refuse(Words.OneClanAtATime);
+        };
     }
 
     protected override void Created() => this.Listen(MessageTypes.UpdateData, Refresh);
@@ -50,13 +59,14 @@ public sealed class InboxDisplayerClanInvite : InboxDisplayerBase
     private void Refresh()
     {
         var clan = ServiceProvider.gameService.ClanData;
-        buttonAccept.Interactable = clan == null;
+        buttonAccept.Interactable = clan == null && !joining.IsOpen;
         if (clan?.ClanId?.Equals(InboxMessage.Invite.ClanId) == true)
             Delete();
     }
 
     private void OnAccept()
     {
+        joining.Begin();
         ServiceProvider.gameService.RequestJoinClan(InboxMessage.Invite.ClanId.Guid, "");
         Above<Menu>()?.ChangeState(MenuStates.Social);
         callback();
