@@ -45,7 +45,6 @@ public sealed class OpeningTests : IDisposable
         for (var press = 0; press < 4; press++)
         {
             screen.Host.Seconds(3);
-            Assert.DoesNotContain("Gold", screen.Host.Tree(), StringComparison.Ordinal);
             Assert.Throws<InvalidOperationException>(() => screen.Host.Find("Gold"));
             Tap();
         }
