@@ -15,6 +15,10 @@ public sealed partial class Menu
     private LoaderBattle? loaderBattle;
     private readonly Listener battleListener = new();
 
+    /// <summary>The player looks for a battle, arranges one among friends, or is on the way into it.</summary>
+    private bool IsBattleComing =>
+        currentState == MenuStates.Waiting || blockMenuState || battleListener.IsListening || Singleton.Instance.LoaderSceneManager.IsLoading;
+
     /// <summary>Asks for an opponent. Without a card in the deck, the player is led to the cards.</summary>
     public void FindBattle(MatchTypes matchType)
     {
@@ -77,7 +81,11 @@ public sealed partial class Menu
 
     private void BattleConfigReceived()
     {
-        if (ServiceProvider.battleService.BattleMessage.BattleConfig is not { } battleConfig || !CanShow(battleConfig))
+        // The message may still tell of the battle before this one.
+        if (ServiceProvider.battleService.BattleMessage is not { } battleMessage)
+            return;
+
+        if (battleMessage.BattleConfig is not { } battleConfig || !CanShow(battleConfig))
         {
             BattleInvalidReceived();
             return;
@@ -102,6 +110,10 @@ public sealed partial class Menu
 
     private void OnReplay(DataMessage message)
     {
+        // The player has gone on since asking for it.
+        if (IsBattleComing)
+            return;
+
         if (message.Replay is not { } replay)
         {
             Singleton.Instance.FloatingTextManager.Show(Words.ReplayGone, Engine.Stage.View / 2, this);

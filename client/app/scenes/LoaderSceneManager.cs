@@ -54,6 +54,9 @@ public sealed class LoaderSceneManager : Node
     /// <summary>From 0 to 1: how much is ready of what comes before the first scene.</summary>
     public float Prepared { get; set; }
 
+    /// <summary>Another scene is on its way.</summary>
+    public bool IsLoading => loaderScene != null;
+
     public void Show()
     {
         fade?.Stop();

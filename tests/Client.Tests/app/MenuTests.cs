@@ -1,0 +1,79 @@
+using System.Collections;
+using Client.Tests.UI;
+using Engine;
+using Google.Protobuf;
+using OrvClient;
+using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
+using OrvClient.Services.Battle;
+using Simulation.Messages;
+
+namespace Client.Tests.App;
+
+/// <summary>News that come when the player has gone on.</summary>
+public sealed class MenuTests : IDisposable
+{
+    private readonly Opened screen = Opened.With(static () => new Node());
+    private readonly Menu menu = new();
+
+    public MenuTests()
+    {
+        Singleton.Instance.EnvironmentManager.SetEnvironment("Production");
+        screen.Host.Stage.Add(menu);
+        screen.Host.Frames();
+        // The menu has looked for a server of its own.
+        ServiceProvider.gameService.Disconnect();
+        ServiceProvider.gameService = screen.Game.Service;
+    }
+
+    [Theory]
+    [InlineData("searching")]
+    [InlineData("arranging one among friends")]
+    [InlineData("called to one")]
+    [InlineData("loading")]
+    [InlineData("on the way back")]
+    public void A_late_replay_takes_nobody_out_of_a_battle(string moment)
+    {
+        screen.Game.PlayerData.Match = moment == "on the way back" ? new() : null;
+        screen.Send(MessageTypes.LoginSucceeded);
+        switch (moment)
+        {
+            case "searching": menu.FindBattle(MatchTypes.Normal); break;
+            case "arranging one among friends": screen.Send(MessageTypes.OnMenuBlockStateChange, BoolMessage.trueMessage); break;
+            case "called to one": screen.Send(MessageTypes.MatchResponse, new MatchResponse()); break;
+            case "loading": Singleton.Instance.LoaderSceneManager.LoadScene(new Endless()); break;
+        }
+
+        var battle = new BattleMessage { BattleConfig = new() { PlayerInfos = { new PlayerInfo(), new PlayerInfo() } } };
+        screen.Send(MessageTypes.Replay, new DataMessage { Replay = new() { BattleMessage = battle.ToByteString() } });
+
+        Assert.DoesNotContain("GetReplayService", screen.Asked);
+    }
+
+    [Fact]
+    public void What_the_last_battle_server_has_said_doesnt_disturb_the_next_battle()
+    {
+        screen.Send(MessageTypes.LoginSucceeded);
+        menu.FindBattle(MatchTypes.Normal);
+        screen.Send(MessageTypes.MatchResponse, new MatchResponse());
+        ServiceProvider.battleService = new NetworkBattleService(new MatchResponse { IpAdress = "127.0.0.1", Port = 1 }, default);
+
+        screen.Send(MessageTypes.BattleConfig);
+
+        Assert.Equal(MenuStates.Waiting, menu.CurrentState);
+        ServiceProvider.battleService.Disconnect();
+    }
+
+    public void Dispose() => screen.Dispose();
+
+    private sealed class Endless : ILoaderScene
+    {
+        public float Percent => 0;
+        public bool Finished => false;
+
+        public IEnumerator LoadSceneCoroutine()
+        {
+            yield return null;
+        }
+    }
+}
