@@ -247,10 +247,8 @@ public sealed partial class NetworkGameService
             case ClanMessageTypes.CardRequest:
                 if (ClanData != null)
                     MessageManager.SendMessage(MessageTypes.Chat, clan);
-                if (message.PlayerData == null || !IsOwn(message.PlayerData.PlayerId))
-                    return;
-                PlayerData = message.PlayerData;
-                MessageManager.SendMessage(MessageTypes.UpdateData);
+                if (message.PlayerData != null && IsOwn(message.PlayerData.PlayerId))
+                    UpdateData(message);
                 break;
 
             case ClanMessageTypes.CardDonation:

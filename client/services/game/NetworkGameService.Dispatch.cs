@@ -205,6 +205,11 @@ public sealed partial class NetworkGameService
         if (message.PlayerData == null && message.ProfileData == null && message.Season == null)
             return;
 
+        // A new day may begin with any answer, but few bring its store. A server that can't save doesn't bring it when asked, either.
+        var isNewDay = message.PlayerData?.NextDayCycleTime > PlayerData.NextDayCycleTime;
+        if (message.StoreState == null && (isNewDay || message.Type == DataMessageTypes.DayCycle))
+            GetDayCycle();
+
         PlayerData = message.PlayerData ?? PlayerData;
         if (message.PlayerData is { Match: null })
             LeftBattleEnd = null;
@@ -244,11 +249,7 @@ public sealed partial class NetworkGameService
         }
 
         // First the state: what has been won flies to counters that hold it back until then.
-        if (message.PlayerData != null)
-        {
-            PlayerData = message.PlayerData;
-            MessageManager.SendMessage(MessageTypes.UpdateData);
-        }
+        UpdateData(message);
 
         switch (news.Type)
         {

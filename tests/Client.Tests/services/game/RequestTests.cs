@@ -154,6 +154,26 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
+    public void A_day_that_begins_with_another_answer_gets_its_store()
+    {
+        player.LogIn(static reply => reply.PlayerData.NextDayCycleTime = 1);
+        player.News(Day(DataMessageTypes.BuyItem, 2, new()));
+        player.Services.Settle();
+        Assert.True(player.Server.IsSilent);
+
+        player.News(Day(DataMessageTypes.UpdateData, 3));
+        Assert.Equal(DataMessageTypes.DayCycle, player.Request().Type);
+
+        // The server's disk is full.
+        player.News(Day(DataMessageTypes.DayCycle, 3));
+        player.Services.Time.Advance(TimeSpan.FromSeconds(10));
+        Assert.Equal(DataMessageTypes.DayCycle, player.Request().Type);
+
+        static DataMessage Day(DataMessageTypes type, uint end, Simulation.Store.StoreState? store = null) =>
+            new() { Type = type, PlayerData = new() { PlayerId = Player.Id, NextDayCycleTime = end }, StoreState = store };
+    }
+
+    [Fact]
     public void Last_words_reach_the_server_before_the_game_quits()
     {
         player.LogIn();
