@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Engine;
 using Google.Protobuf;
-using Microsoft.Extensions.Time.Testing;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Notifications;
@@ -42,7 +41,7 @@ internal sealed class ServiceFixture : IDisposable
         stage.Step(0);
     }
 
-    public FakeTimeProvider Time { get; } = new(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
+    public MachineTime Time { get; } = new(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
 
     public Platform Platform { get; }
 

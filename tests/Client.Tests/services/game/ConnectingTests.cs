@@ -162,6 +162,23 @@ public sealed class ConnectingTests : IDisposable
     }
 
     [Fact]
+    public void A_night_that_the_machine_has_slept_through_counts()
+    {
+        player.LogIn();
+        Services.Time.Sleep(TimeSpan.FromHours(8));
+        Services.Time.Advance(TimeSpan.FromSeconds(3));
+        Assert.Equal(DataMessageTypes.Date, player.Server.Next().Type);
+        player.Answer(Player.Active);
+        Services.Until(UpdateData);
+        Assert.Equal(Services.Time.GetUtcNow().UtcDateTime, Player.Game.Date);
+
+        // One that was awake needs no other date.
+        Services.Time.Advance(TimeSpan.FromSeconds(3));
+        Services.Settle();
+        Assert.True(player.Server.IsSilent);
+    }
+
+    [Fact]
     public void A_bad_link_is_given_up_after_fifteen_seconds()
     {
         using var relay = new Relay(player.Server.Port);
