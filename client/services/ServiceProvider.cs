@@ -25,7 +25,9 @@ public static class ServiceProvider
     /// <param name="offline">The tutorial uses the testing server.</param>
     public static void Init(string path, string ip, int port, ITutorial? tutorial, bool offline)
     {
+        // Nothing begins before both files can be read.
         var save = GameService.LoadData(path);
+        userHistory ??= new UserHistory(path);
         var playerData = save?.PlayerData;
         var isKnown = playerData?.PlayerId is { IsEmpty: false };
         if (isKnown)
@@ -38,7 +40,6 @@ public static class ServiceProvider
             gameService = new NetworkGameService(ip, port, path, playerData ?? new PlayerData());
 
         googlePlayService ??= new GooglePlayService();
-        userHistory ??= new UserHistory(path);
         if (!needsTutorial)
             userHistory.Init();
     }

@@ -27,7 +27,7 @@ public sealed class UserHistory
     public readonly Cards cards = new();
     public readonly Emotes emotes = new();
     public readonly TowerSkins towerSkins = new();
-    public readonly SeasonRanking seasonRanking = new();
+    public readonly SeasonRanking seasonRanking;
 
     /// <summary>Of the last clan message seen, in the chat's own seconds.</summary>
     public uint lastClanMessageDateTime { get => clientData.LastClanMessageTime; set => clientData.LastClanMessageTime = value; }
@@ -43,32 +43,22 @@ public sealed class UserHistory
     public UserHistory(string path)
     {
         this.path = path;
+        // It may throw, so nothing hears the bus before.
         clientData = Load(path);
+        seasonRanking = new();
         new Listener().Listen(MessageTypes.UpdateData, OnPlayerData);
     }
 
-    /// <summary>Never fails: without a readable file the history is empty.</summary>
+    /// <summary>Empty for a new player, and after damage. Throws while the disk doesn't give the history out.</summary>
     public static ClientData Load(string path)
     {
         writing.Wait();
-        var clientData = Read(path) ?? new ClientData();
+        var clientData = new SaveFile(path + CacheName).Read(Decode) ?? new ClientData();
         clientData.Notifications ??= new Data.Notifications();
         return clientData;
     }
 
-    private static ClientData? Read(string path)
-    {
-        try
-        {
-            return new SaveFile(path + CacheName).Read(Decode);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            return null;
-        }
-    }
-
-    /// <summary>Never fails either: battles begin after it, and a full disk shouldn't keep players from them.</summary>
+    /// <summary>Never fails: battles begin after it, and a full disk shouldn't keep players from them.</summary>
     public static void Save(string path, ClientData clientData)
     {
         writing.Wait();

@@ -3,9 +3,12 @@ using Client.Tests.UI;
 using Engine;
 using Google.Protobuf;
 using OrvClient;
+using OrvClient.Data;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Notifications;
 using OrvClient.Services;
 using OrvClient.Services.Battle;
+using OrvClient.Services.Game;
 using Simulation.Messages;
 
 namespace Client.Tests.App;
@@ -62,6 +65,31 @@ public sealed class MenuTests : IDisposable
 
         Assert.Equal(MenuStates.Waiting, menu.CurrentState);
         ServiceProvider.battleService.Disconnect();
+    }
+
+    [Theory]
+    [InlineData("data.bin")]
+    [InlineData("cache.bin")]
+    public void A_file_that_another_program_holds_is_waited_for(string name)
+    {
+        menu.Destroy();
+        var folder = Singleton.Instance.EnvironmentManager.DataPath;
+        var player = Guid.NewGuid();
+        GameService.SaveDataMessage(folder, new PlayerData { PlayerId = player }, new ProfileData());
+        UserHistory.Save(folder, new ClientData { LastClanMessageTime = 5 });
+        (ServiceProvider.gameService, ServiceProvider.userHistory) = (null!, null!);
+        using (File.Open(folder + name, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        using (File.Open($"{folder}{name}.bak", FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            screen.Host.Stage.Add(new Menu());
+            screen.Host.Seconds(1);
+            Assert.Null(ServiceProvider.gameService);
+        }
+
+        screen.Host.Tap("Try again");
+        screen.Host.Until(static () => ServiceProvider.gameService != null);
+        Assert.Equal($"{player}", ((LocalAnalytics)ServiceProvider.host.Platform.Analytics).User);
+        Assert.Equal(5u, ServiceProvider.userHistory.lastClanMessageDateTime);
     }
 
     public void Dispose() => screen.Dispose();
