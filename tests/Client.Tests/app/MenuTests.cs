@@ -10,10 +10,11 @@ using OrvClient.Services;
 using OrvClient.Services.Battle;
 using OrvClient.Services.Game;
 using Simulation.Messages;
+using Simulation.Seasons;
 
 namespace Client.Tests.App;
 
-/// <summary>News that come when the player has gone on.</summary>
+/// <summary>How the menu begins, and what becomes of news that come when the player has gone on.</summary>
 public sealed class MenuTests : IDisposable
 {
     private readonly Opened screen = Opened.With(static () => new Node());
@@ -65,6 +66,34 @@ public sealed class MenuTests : IDisposable
 
         Assert.Equal(MenuStates.Waiting, menu.CurrentState);
         ServiceProvider.battleService.Disconnect();
+    }
+
+    [Theory]
+    [InlineData(FriendlyMatchResult.Types.ResultTypes.Accepted, MenuStates.Social)]
+    [InlineData(FriendlyMatchResult.Types.ResultTypes.Failed, MenuStates.Battle)]
+    public void Only_a_battle_among_friends_leads_back_to_them(FriendlyMatchResult.Types.ResultTypes result, MenuStates expected)
+    {
+        screen.Send(MessageTypes.LoginSucceeded);
+        menu.ChangeState(MenuStates.Social);
+        screen.Send(MessageTypes.OnFriendlyMatchResult, new FriendlyMatchResult { ResultType = result });
+        menu.ChangeState(MenuStates.Battle);
+
+        screen.Send(MessageTypes.LoginSucceeded);
+
+        Assert.Equal(expected, menu.CurrentState);
+    }
+
+    [Fact]
+    public void A_search_can_still_be_given_up_when_the_season_pass_arrives()
+    {
+        screen.Send(MessageTypes.LoginSucceeded);
+        menu.FindBattle(MatchTypes.Normal);
+        screen.Game.ProfileData.PassSeasonNumber = SeasonData.Current.SeasonNumber;
+        screen.Send(MessageTypes.UpdateData);
+
+        screen.Host.Tap("Cancel");
+
+        Assert.Contains("MatchRequestCancel", screen.Asked);
     }
 
     [Theory]
