@@ -331,6 +331,22 @@ public sealed class SeasonPassTests : IDisposable
         Assert.Equal(canBeCalledOff, isLoaded);
     }
 
+    [Fact]
+    public void A_new_season_takes_nobody_back_from_another_device()
+    {
+        Open(reached: 1, unlocked: 8, free: 1);
+        var isLoaded = false;
+        OrvClient.MessageSystem.MessageManager.AttachListener(MessageTypes.Reload, _ => isLoaded = true);
+        Game.Season = new Season { SeasonNumber = Game.Season.SeasonNumber + 1, Free = new() { LastReward = -1 } };
+        Screen.Send(MessageTypes.UpdateData);
+
+        // The server ends the link when the player logs in elsewhere.
+        Game.IsLoggedIn = false;
+        Host.Seconds(3);
+
+        Assert.False(isLoaded);
+    }
+
     private bool IsCelebrating => Pass.Find<PopUpAnimationsVP>() is { ActiveInTree: true };
 
     private void Open(int reached, int unlocked, int free, int pass = -1, bool hasPass = false, int bank = 0)
