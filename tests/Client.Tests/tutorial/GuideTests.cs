@@ -1,6 +1,7 @@
 using Client.Tests.UI;
 using Engine;
 using Language;
+using OrvClient.Tutorial;
 using OrvClient.UI;
 
 namespace Client.Tests.Tutorial;
@@ -26,6 +27,29 @@ public class GuideTests
         });
 
         Assert.Equal(expected, read);
+    }
+
+    [Fact]
+    public void What_the_guide_points_at_comes_into_sight_once()
+    {
+        var list = new Column { FitsHeight = true };
+        for (var i = 0; i < 30; i++)
+            list.Add(new Node().High(100).Landmark($"row {i}"));
+        var view = new ScrollView(list).Place(0, 0, 720, 600);
+        var (section, guide) = (new Node(), new CanvasTutorial());
+        section.Add(view, new ScrollGlide(view), guide);
+        using var screen = Opened.With(() => section);
+
+        guide.Point(() => guide.Find("row 20"));
+        screen.Host.Seconds(0.5f);
+        Assert.InRange(Height("row 20"), 0, 500);
+
+        // After that, players may look around.
+        view.NormalizedPosition = new(0, 1);
+        screen.Host.Seconds(0.5f);
+        Assert.InRange(Height("row 0"), 0, 500);
+
+        float Height(string row) => view.FromView(guide.Find(row)!.Target.Corners.LowerLeft).Y;
     }
 
     private static DialogBox Box(string text) => new(new Words(text, text));
