@@ -330,6 +330,7 @@ public class AccountTests
     [Theory]
     [InlineData("", true)]
     [InlineData("a sign-in", false)]
+    [InlineData("house:robin", true)]
     public void Whoever_changes_players_reads_who_comes_and_who_is_lost(string signIn, bool isLost)
     {
         using var screen = Opened.With(game =>

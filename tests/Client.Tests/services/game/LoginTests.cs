@@ -85,24 +85,29 @@ public sealed class LoginTests : IDisposable
         Assert.Equal((Player.Id, device, 99999, "RBN"), (save.PlayerData.PlayerId.Guid, save.PlayerData.DeviceId.Guid, save.PlayerData.TutorialStep, save.ProfileData.ShortId));
     }
 
-    [Fact]
-    public void A_sign_up_sets_aside_the_player_whom_the_server_does_not_know()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_player_whom_the_server_does_not_know_is_set_aside(bool signsUp)
     {
         player.AskToLogIn();
         player.Server.Send(new DataMessage { Type = DataMessageTypes.Login, ServerStatus = Player.Active });
         Services.Until(ShowSignUp);
-        Player.Game.SignUp("Kim", teamColorType: 2, avatarType: 3);
-        player.Server.Next();
-        var reply = Player.LoginReply();
-        reply.PlayerData.PlayerId = Player.Other;
-        player.Server.Send(reply);
-        Services.Until(LoginSucceeded);
+        if (signsUp)
+        {
+            Player.Game.SignUp("Kim", teamColorType: 2, avatarType: 3);
+            player.Server.Next();
+            var reply = Player.LoginReply();
+            reply.PlayerData.PlayerId = Player.Other;
+            player.Server.Send(reply);
+            Services.Until(LoginSucceeded);
+        }
 
         var elsewhere = Path.Combine(Services.Folder, "elsewhere") + Path.DirectorySeparatorChar;
         GameService.MoveFormerPlayers(Services.Folder, () => elsewhere);
         var former = GameService.LoadData(elsewhere)?.PlayerData;
         Assert.Equal((Player.Id, Player.Device), (former?.PlayerId.Guid, former?.DeviceId.Guid));
-        Assert.Equal(Player.Other, GameService.LoadData(Services.Folder)!.PlayerData.PlayerId.Guid);
+        Assert.Equal(signsUp ? Player.Other : Player.Id, GameService.LoadData(Services.Folder)!.PlayerData.PlayerId.Guid);
     }
 
     [Fact]
