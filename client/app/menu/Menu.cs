@@ -338,7 +338,7 @@ public sealed partial class Menu : UI.UI
             yield return null;
         yield return Wait.RealSeconds(TrophiesCountSeconds);
         // No window comes between the player and the next battle.
-        while (currentState == MenuStates.Waiting)
+        while (IsBattleComing)
             yield return null;
         Window.LetIn();
     }

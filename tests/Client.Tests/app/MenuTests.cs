@@ -9,6 +9,7 @@ using OrvClient.Notifications;
 using OrvClient.Services;
 using OrvClient.Services.Battle;
 using OrvClient.Services.Game;
+using OrvClient.UI;
 using Simulation.Messages;
 using Simulation.Seasons;
 
@@ -52,6 +53,19 @@ public sealed class MenuTests : IDisposable
         screen.Send(MessageTypes.Replay, new DataMessage { Replay = new() { BattleMessage = battle.ToByteString() } });
 
         Assert.DoesNotContain("GetReplayService", screen.Asked);
+    }
+
+    [Fact]
+    public void News_from_the_last_battle_dont_cover_the_way_into_the_next()
+    {
+        Singleton.Instance.Homecoming = new(Trophies: 0, Gold: 0, ChestSlot: -1);
+        Singleton.Instance.LoaderSceneManager.LoadScene(new Endless());
+        screen.Send(MessageTypes.LoginSucceeded);
+        menu.ChangeState(MenuStates.Social);
+        Singleton.Instance.LoaderSceneManager.LoadScene(new Endless());
+        screen.Host.Seconds(2);
+
+        Assert.False(new CanvasExit().Show(exclusive: true));
     }
 
     [Fact]
