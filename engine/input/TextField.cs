@@ -125,6 +125,7 @@ public class TextField : Node, IPointerDown, IDrag
     internal void Insert(string typed)
     {
         var (start, end) = Selection;
+        typed = typed.Trim('\r', '\n').ReplaceLineEndings(" ");
         typed = string.Concat(typed.Where(character => !char.IsControl(character)));
         if (Limit > 0)
             typed = Cut(typed, Limit - (text.Length - (end - start)));

@@ -58,7 +58,8 @@ public sealed class TextFieldTests : IDisposable
     [InlineData("abcdef", "abcde")]
     [InlineData("a👍🏽b", "a👍🏽")]
     [InlineData("abc👍🏽", "abc")]
-    [InlineData("a\nb\t", "ab")]
+    [InlineData("a\nb\t", "a b")]
+    [InlineData("\na\r\nb\r\n", "a b")]
     public void Takes_whole_characters_up_to_its_limit(string typed, string text)
     {
         field.Limit = 5;
