@@ -47,6 +47,11 @@ public sealed class LocalReminders : IReminders
     {
         (this.stage, this.time) = (stage, time);
         stage.FrameBegins += () => ShowDue(stage);
+        stage.Paused += isPaused =>
+        {
+            if (!isPaused)
+                ClearShown();
+        };
     }
 
     public void Schedule(Reminder reminder)

@@ -12,28 +12,60 @@ internal sealed unsafe partial class DesktopNotifications
     private const string Library = "SDL3";
 
     private readonly List<uint> shown = [];
+    private Task telling = Task.CompletedTask;
+    private volatile int clearings;
+
+    /// <summary>The desktop has yet to answer.</summary>
+    public bool AreWaiting => !telling.IsCompleted;
 
     /// <summary>Does nothing where the desktop has no notifications, or the player allows none.</summary>
     public void Show(Reminder reminder, SKImage? picture)
     {
+        // Made at once, because the picture may be gone by the time the desktop listens.
+        var surface = picture == null ? null : ToSurface(picture);
+        var before = clearings;
+        Tell(() =>
+        {
+            if (before == clearings)
+                Show(reminder, surface);
+            SDL_DestroySurface(surface);
+        });
+    }
+
+    public void Clear()
+    {
+        clearings++;
+        Tell(() =>
+        {
+            foreach (var id in shown)
+                SDL_RemoveNotification(id);
+            shown.Clear();
+        });
+    }
+
+    /// <summary>
+    /// On Linux, SDL waits for the desktop's answer, up to 25 s. Another thread does that, one thing after the other. Elsewhere
+    /// nobody waits.
+    /// </summary>
+    private void Tell(Action action)
+    {
+        if (OperatingSystem.IsLinux())
+            telling = telling.ContinueWith(_ => action(), TaskScheduler.Default);
+        else
+            action();
+    }
+
+    private void Show(Reminder reminder, SDL_Surface* surface)
+    {
         if (!SDL_RequestNotificationPermission())
             return;
 
-        var surface = picture == null ? null : ToSurface(picture);
         fixed (byte* name = "open\0"u8, label = Encoding.UTF8.GetBytes($"{reminder.Action}\0"))
         {
             var button = new Button(name, label);
             if (SDL_ShowNotification(reminder.Title, reminder.Text, surface, &button, reminder.Action == "" ? 0 : 1) is var id and not 0)
                 shown.Add(id);
         }
-        SDL_DestroySurface(surface);
-    }
-
-    public void Clear()
-    {
-        foreach (var id in shown)
-            SDL_RemoveNotification(id);
-        shown.Clear();
     }
 
     private static SDL_Surface* ToSurface(SKImage picture)

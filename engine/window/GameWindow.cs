@@ -76,17 +76,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         set => SDL_SetClipboardText(value);
     }
 
-    public bool KeepsAwake
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            HoldScreen();
-        }
-    }
+    public bool KeepsAwake { get; set; }
 
     public float Scale => Box.Scale;
 
@@ -126,6 +116,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     public void RunFrame()
     {
         ReadEvents();
+        HoldScreen();
         if (isAskedToEnd)
             stage.Quit();
 
@@ -245,7 +236,11 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     /// <summary>A game that nobody sees lets the screen sleep and lock itself.</summary>
     private void HoldScreen()
     {
-        if (KeepsAwake && !isMinimised)
+        // The desktop hears of both through one line: this would wait behind a notification that isn't answered.
+        var isHeld = KeepsAwake && !isMinimised;
+        if (isHeld != SDL_ScreenSaverEnabled() || notifications.AreWaiting)
+            return;
+        if (isHeld)
             SDL_DisableScreenSaver();
         else
             SDL_EnableScreenSaver();
@@ -275,12 +270,10 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
             // Wayland tells no more than this of a minimised window. Elsewhere, a covered one still sounds.
             case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED when SDL_GetCurrentVideoDriver() == "wayland":
                 stage.Pause(isMinimised = true);
-                HoldScreen();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 stage.Pause(isMinimised = false);
-                HoldScreen();
                 break;
             case SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED:
                 SDL_RestoreWindow(window);

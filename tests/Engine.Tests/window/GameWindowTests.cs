@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -17,6 +18,9 @@ public sealed unsafe class GameWindowTests
 
         private static string Place(PointerEvent e) => $"{e.Position.X:0} {e.Position.Y:0}";
     }
+
+    /// <summary>Elsewhere than on Linux, notifications are shown on the real one.</summary>
+    private static readonly SlowDesktop? desktop = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libdbus-1.so.3", out _) ? new() : null;
 
     static GameWindowTests()
     {
@@ -62,14 +66,23 @@ public sealed unsafe class GameWindowTests
     }
 
     [Fact]
-    public void A_notification_does_no_harm_whether_or_not_the_desktop_shows_it()
+    public void Notifications_hold_up_nobody_and_go_when_the_player_is_back()
     {
         using var window = Open(new Stage());
         using var picture = Texture.Bake(64, 64, static canvas => canvas.Clear(SKColors.Gold));
 
         window.Notify(new(0, default, "¡Test!", "It goes again at once.") { Action = "Open" }, picture.Image);
+        window.Notify(new(1, default, "Late", "Nobody is told this."), null);
+        var first = desktop?.Hear();
         window.ClearNotifications();
         window.RunFrame();
+        if (first == null)
+            return;
+
+        Assert.Contains("¡Test!", first.Text, StringComparison.Ordinal);
+        desktop!.Answer(first, id: 7);
+        var last = desktop.Hear();
+        Assert.Equal(("CloseNotification", 7), (last.Name, BitConverter.ToInt32(last.Body)));
     }
 
     [Theory]
