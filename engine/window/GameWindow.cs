@@ -117,6 +117,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
     {
         ReadEvents();
         HoldScreen();
+        card.Update();
         if (isAskedToEnd)
             stage.Quit();
 
@@ -308,6 +309,9 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 Touch(e, PointerPhases.Cancel);
+                break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !e.adevice.recording:
+                card.Add(e.adevice.which);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 input.Key(KeyOf(e.key.key), ModifiersOf(e.key.mod), e.key.repeat);

@@ -85,6 +85,37 @@ public sealed unsafe class GameWindowTests
         Assert.Equal(("CloseNotification", 7), (last.Name, BitConverter.ToInt32(last.Body)));
     }
 
+    [Fact]
+    public void A_sound_card_that_is_plugged_in_is_heard()
+    {
+        // A file takes the place of the device. It can't be opened as long as its folder isn't there.
+        var folder = Directory.CreateTempSubdirectory("sound");
+        var heard = Path.Combine(folder.FullName, "device", "heard");
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, heard);
+        try
+        {
+            var stage = new Stage();
+            using var window = Open(stage);
+            new SoundSource(stage.Mixer, stage.Mixer.Music) { Clip = new([.. Enumerable.Repeat(0.5f, 1000)]), Loops = true }.Play();
+            for (var i = 0; i < 10; i++)
+                window.RunFrame();
+
+            folder.CreateSubdirectory("device");
+            Push(new() { adevice = new() { type = SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED, which = SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK } });
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                window.RunFrame();
+                return File.Exists(heard) && File.ReadAllBytes(heard).Any(static sample => sample != 0);
+            }, TimeSpan.FromSeconds(20)));
+        }
+        finally
+        {
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
+            folder.Delete(recursive: true);
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
