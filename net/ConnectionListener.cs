@@ -14,6 +14,9 @@ public sealed class ConnectionListener<T> : IDisposable where T : IMessage<T>, n
     public ConnectionListener(IPAddress address, int port, TimeProvider? time = null)
     {
         this.time = time ?? TimeProvider.System;
+        // Windows lets several programs listen on one port. Elsewhere, this would keep a restarted server from its own.
+        if (OperatingSystem.IsWindows())
+            socket.ExclusiveAddressUse = true;
         socket.Bind(new IPEndPoint(address, port));
         socket.Listen();
         Port = ((IPEndPoint)socket.LocalEndPoint!).Port;

@@ -19,6 +19,9 @@ internal sealed class WebRoutes : IDisposable
     {
         (this.country, this.doorkeeper) = (country, doorkeeper);
         listener = new TcpListener(address, port);
+        // As with the game's own port.
+        if (OperatingSystem.IsWindows())
+            listener.ExclusiveAddressUse = true;
         listener.Start();
         _ = AcceptAsync();
     }
