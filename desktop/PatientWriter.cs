@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text;
+using Microsoft.Win32.SafeHandles;
 
 namespace Desktop;
 
@@ -17,9 +18,10 @@ internal sealed class PatientWriter : TextWriter
     private readonly BlockingCollection<string?> waiting = new(MostWaiting);
     private readonly Thread thread;
 
-    public PatientWriter(TextWriter console)
+    /// <param name="number">Of the console's file: 1 for the output, 2 for errors.</param>
+    public PatientWriter(TextWriter console, int number)
     {
-        this.console = console;
+        this.console = OperatingSystem.IsWindows() ? console : Bypass(console, number);
         thread = new(Work) { IsBackground = true, Name = "Console" };
         thread.Start();
     }
@@ -39,6 +41,16 @@ internal sealed class PatientWriter : TextWriter
         waiting.TryAdd(null);
         thread.Join(patience);
         base.Dispose(disposing);
+    }
+
+    /// <summary>
+    /// Elsewhere than on Windows, .NET locks Console.Out while it writes to a console, so that all others who write wait with it.
+    /// This stream doesn't. Files are left to .NET: they never stand still, and here, game and server would write over each other.
+    /// </summary>
+    private static TextWriter Bypass(TextWriter console, int number)
+    {
+        var stream = new FileStream(new SafeFileHandle(number, ownsHandle: false), FileAccess.Write, bufferSize: 0);
+        return stream.CanSeek ? console : new StreamWriter(stream, console.Encoding) { AutoFlush = true };
     }
 
     private void Work()

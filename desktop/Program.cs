@@ -1,10 +1,12 @@
+using System.Runtime.InteropServices;
 using Desktop;
 
 // A console that is closed, full or held by a selection must neither end nor stop the game.
-using var output = new PatientWriter(Console.Out);
-using var errors = new PatientWriter(Console.Error);
+using var output = new PatientWriter(Console.Out, 1);
+using var errors = new PatientWriter(Console.Error, 2);
 Console.SetOut(output);
 Console.SetError(errors);
+using var closing = PosixSignalRegistration.Create(PosixSignal.SIGHUP, static context => context.Cancel = true);
 
 try
 {

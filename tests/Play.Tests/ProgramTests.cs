@@ -10,6 +10,8 @@ public sealed class ProgramTests : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("game-tests").FullName;
 
+    private static string Program => Path.ChangeExtension(typeof(ServerProcess).Assembly.Location, OperatingSystem.IsWindows() ? "exe" : null);
+
     public static TheoryData<string, string> NoAddresses => new()
     {
         { "--connect", "0.0.0.0" },
@@ -63,11 +65,46 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(2, game.ExitCode);
     }
 
+    [Theory(Timeout = Patience)]
+    [InlineData("yes >&2 &")] // Fills the pipe, from which nobody reads.
+    [InlineData("exec 2>/dev/full")]
+    public async Task A_console_that_takes_nothing_holds_up_nobody(string preparation)
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only Linux has a file that is always full.");
+        using var server = Process.Start(new ProcessStartInfo("sh", ["-c", $"{preparation}\nexec \"$0\" --server \"$1\"", Program, folder])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
+        var limit = TestContext.Current.CancellationToken;
+        using var stop = limit.Register(server.Kill);
+
+        while (await server.StandardOutput.ReadLineAsync(limit) is { } line && line != "Server open")
+            continue;
+        Signal(server, "HUP"); // Its terminal is closed.
+        server.StandardInput.Close();
+        await server.WaitForExitAsync(limit);
+        Assert.Equal(0, server.ExitCode);
+    }
+
+    [Fact(Timeout = Patience)]
+    public async Task What_others_have_written_commands_no_terminal()
+    {
+        using var game = Start("none", display: null, "\u001b[2J");
+        var limit = TestContext.Current.CancellationToken;
+
+        Assert.StartsWith("There is no option ?[2J.", await game.StandardError.ReadToEndAsync(limit), StringComparison.Ordinal);
+        await game.WaitForExitAsync(limit);
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    internal static void AskToEnd(Process process)
+    internal static void AskToEnd(Process process) => Signal(process, "TERM");
+
+    private static void Signal(Process process, string name)
     {
-        using var kill = Process.Start("sh", ["-c", $"kill -TERM {process.Id}"]);
+        using var kill = Process.Start("sh", ["-c", $"kill -{name} {process.Id}"]);
         kill.WaitForExit();
     }
 
@@ -84,14 +121,11 @@ public sealed class ProgramTests : IDisposable
         }
     }
 
-    private Process Start(string driver, string? display, params string[] options)
-    {
-        var program = Path.ChangeExtension(typeof(ServerProcess).Assembly.Location, OperatingSystem.IsWindows() ? "exe" : null);
-        return Process.Start(new ProcessStartInfo(program, ["--data", Path.Combine(folder, "player"), .. options])
+    private Process Start(string driver, string? display, params string[] options) =>
+        Process.Start(new ProcessStartInfo(Program, ["--data", Path.Combine(folder, "player"), .. options])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
             Environment = { ["DISPLAY"] = display, ["SDL_VIDEO_DRIVER"] = driver, ["SDL_AUDIO_DRIVER"] = "dummy" },
         })!;
-    }
 }
