@@ -51,10 +51,13 @@ public sealed unsafe class GameWindowTests
 
         var pauses = new List<bool>();
         canvas.Stage.Paused += pauses.Add;
+        window.KeepsAwake = true;
         Push(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } });
         window.RunFrame();
+        Assert.True(SDL_ScreenSaverEnabled());
         Push(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });
         window.RunFrame();
+        Assert.False(SDL_ScreenSaverEnabled());
         Assert.Equal([true, false], pauses);
 
         window.Clipboard = "añ日";
@@ -86,7 +89,7 @@ public sealed unsafe class GameWindowTests
     }
 
     [Fact]
-    public void A_sound_card_that_is_plugged_in_is_heard()
+    public void A_sound_card_is_heard_once_it_is_plugged_in_and_tells_nothing_of_a_minimised_game()
     {
         // A file takes the place of the device. It can't be opened as long as its folder isn't there.
         var folder = Directory.CreateTempSubdirectory("sound");
@@ -103,11 +106,24 @@ public sealed unsafe class GameWindowTests
 
             folder.CreateSubdirectory("device");
             Push(new() { adevice = new() { type = SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED, which = SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK } });
-            Assert.True(SpinWait.SpinUntil(() =>
+            Until(() => File.Exists(heard) && Samples().Any(static sample => sample > 0));
+
+            stage.Pause(true);
+            new SoundSource(stage.Mixer, stage.Mixer.Effects).PlayOnce(new([.. Enumerable.Repeat(-1f, 1000)]));
+            for (var i = 0; i < 10; i++)
+                window.RunFrame();
+            stage.Pause(false);
+            var before = Samples().Length;
+            Until(() => Samples().Length > before + Sound.Rate / 4);
+            Assert.DoesNotContain(Samples(), static sample => sample < 0);
+
+            void Until(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
             {
                 window.RunFrame();
-                return File.Exists(heard) && File.ReadAllBytes(heard).Any(static sample => sample != 0);
+                return condition();
             }, TimeSpan.FromSeconds(20)));
+
+            float[] Samples() => MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(heard)).ToArray();
         }
         finally
         {

@@ -8,6 +8,7 @@ public class SurroundingsTests
     [Theory]
     [InlineData(900, 400, 337, 0)]
     [InlineData(300, 900, 0, 183)]
+    [InlineData(900, 2, 400, 0)]
     public void The_scenery_goes_on_on_both_sides_and_leaves_the_view_alone(int width, int height, int left, int top)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
@@ -27,7 +28,7 @@ public class SurroundingsTests
         bool Comes(Action<SKCanvas, SKRect> scenery, Func<SKColor, bool> isIt) => SpinWait.SpinUntil(() =>
         {
             Frame(scenery);
-            return isIt(Seen(4, 4)) && isIt(Seen(width - 5, height - 5));
+            return isIt(Seen(0, 0)) && isIt(Seen(width - 1, height - 1));
         }, TimeSpan.FromSeconds(60));
 
         void Frame(Action<SKCanvas, SKRect> scenery)
