@@ -46,8 +46,10 @@ public sealed unsafe class GameWindowTests
         Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 3, down = true } });
         Push(new() { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = -2 } });
         Push(new() { tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)7, x = 0.5f, y = 0.5f } });
+        Push(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = X(360), y = Y(320) } });
+        Push(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
         window.RunFrame();
-        Assert.Equal(["down 0 360 960", "up 0 180 960", "wheel -2", "down 8 360 640"], listener.Heard);
+        Assert.Equal(["down 0 360 960", "up 0 180 960", "wheel -2", "down 8 360 640", "down 0 360 960", "up 0 360 960"], listener.Heard);
 
         var pauses = new List<bool>();
         canvas.Stage.Paused += pauses.Add;
