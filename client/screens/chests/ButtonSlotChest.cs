@@ -215,6 +215,8 @@ public sealed class ButtonSlotChest : ReboundButton
     private void OnClickAction()
     {
         var gameService = ServiceProvider.gameService;
+        // The chest may have got ready since its price was last counted.
+        Refresh();
         switch (CurrentState)
         {
             case SlotChestState.Close when SlotOpening == -1:
@@ -304,6 +306,9 @@ public sealed class ButtonSlotChest : ReboundButton
     {
         textTimer.Text = text;
         textCost.Text = $"{ChestData.GemsToOpen(secondsLeft)} {TextConst.stringGem}";
+        // The countdown itself ends a second later.
+        if (secondsLeft == 0)
+            OnTimerEnd();
     }));
 
     private void CancelTimer()

@@ -101,6 +101,21 @@ public sealed class ChestSlotTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_pays_for_a_chest_whose_countdown_has_reached_zero()
+    {
+        host.Tap(shelf.Children[2]);
+        host.Seconds(0.5f);
+        var button = host.Find<CanvasChest>().Find<TwoLineButton>(static button => button.ActiveInTree)!;
+
+        game.Later = TimeSpan.FromSeconds(Player.Slots[1].SecondsRemainingToOpen(game.Date));
+        host.Tap(button);
+        Assert.Equal("OpenChestSlot(1, False)", $"{game.Requests[^1]}");
+
+        host.Seconds(0.2f);
+        Assert.Equal(SlotChestState.Open, States.ElementAt(1));
+    }
+
+    [Fact]
     public void A_chest_that_is_taken_from_under_its_window_closes_it()
     {
         host.Tap(shelf.Children[2]);
