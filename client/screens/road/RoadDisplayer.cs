@@ -21,12 +21,14 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
     private readonly RewardDisplayer rewardDisplayer = new();
     private readonly ReboundButton simpleButton;
     private readonly ImageHSBA accentMark = Kit.Icon(Signs.Check, 84);
+    private readonly SpentPress claim;
     private BlockButton? buttonCollect;
     private RewardElementStates? state;
 
     public RoadDisplayer(int indexReward, TrophyRoadReward trophyRoadReward, Theme theme)
     {
         (this.indexReward, this.trophyRoadReward) = (indexReward, trophyRoadReward);
+        claim = new(this, isClaim: true);
         Middle = indexReward % 2 == 0 ? 577 : 143;
         // A step whose look is unknown still has to be claimed, or none after it could.
         var look = ConfigExtraData.TryGetTrophyRoad(trophyRoadReward.PrefabDataID, out var found) ? found : new(RoadPictures.Stretch);
@@ -51,6 +53,8 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
 
     public void RefreshRewardState(RewardElementStates newState)
     {
+        if (claim.IsSpent && newState == RewardElementStates.ReadyToCollected)
+            newState = RewardElementStates.Collected;
         if (state == newState)
             return;
         if (state == null)
@@ -96,13 +100,13 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
         rewardContainer.Add(buttonCollect.Place(18, 98, 214, 76));
     }
 
-    /// <summary>It counts as taken at once. The player's next state has the last word.</summary>
-    private void ShowCollectPrize()
-    {
-        if (Reward is not { } reward)
-            return;
+    private void ShowCollectPrize() => Reward?.Collect(claim: OnClaimReward);
 
-        reward.Collect(claim: pickedElement => ServiceProvider.gameService.ClaimTrophyRoadReward(indexReward, 0, pickedElement));
+    /// <summary>It counts as taken at once. A refused reward is there again.</summary>
+    private void OnClaimReward(int pickedElement)
+    {
+        claim.Spend();
+        ServiceProvider.gameService.ClaimTrophyRoadReward(indexReward, 0, pickedElement);
         RefreshRewardState(RewardElementStates.Collected);
     }
 }

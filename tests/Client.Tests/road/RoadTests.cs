@@ -82,9 +82,12 @@ public class RoadTests
         screen.Host.Tap("Collect!");
         Assert.Single(opened);
         Assert.Equal("ClaimTrophyRoadReward(1, 0, 0)", $"{screen.Game.Requests[^1]}");
+        // From before the claim.
+        screen.Send(MessageTypes.UpdateData);
         Assert.Throws<InvalidOperationException>(() => screen.Host.Find("Collect!"));
 
-        screen.Send(MessageTypes.UpdateData);
+        screen.Send(MessageTypes.OpenChestContent);
+        screen.Host.Frames();
         var place = screen.Host.Find("Collect!").Position;
         screen.Game.PlayerData.TrophyRoadState.LastReward = 1;
         screen.Send(MessageTypes.UpdateData);

@@ -42,16 +42,18 @@ public class ChallengeTests
     }
 
     [Fact]
-    public void A_reward_is_asked_for_once_and_comes_back_when_it_is_refused()
+    public void A_reward_is_asked_for_once_and_comes_back_when_the_server_gives_none()
     {
         using var screen = Open(new DailyChallenge { Id = EightCrowns, Active = true, Completed = true });
 
         screen.Host.Tap("100");
         screen.Host.Seconds(1);
+        // From before the press.
+        screen.Send(MessageTypes.UpdateData);
         Assert.Equal(["RewardDeilyChallege"], screen.Asked);
         Assert.Throws<InvalidOperationException>(() => screen.Host.Find("100"));
 
-        screen.Send(MessageTypes.UpdateData);
+        screen.Host.Seconds(20);
         screen.Host.Find("100");
     }
 

@@ -86,8 +86,10 @@ public sealed class SeasonPassTests : IDisposable
             Host.Find(words.GetText());
     }
 
-    [Fact]
-    public void A_refused_reward_is_there_again()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_reward_is_taken_once_and_is_there_again_when_it_is_refused_or_never_answered(bool isRefused)
     {
         Open(reached: 7, unlocked: 7, free: 4);
         Show(tier: 5);
@@ -97,9 +99,16 @@ public sealed class SeasonPassTests : IDisposable
         prizes[0].onClaimReward!(-1);
         Host.Frames();
         Assert.Equal("ClaimSeasonReward(False, 5, 0, -1)", $"{Game.Requests[^1]}");
-        Assert.True(IsTaken());
 
+        // From before the claim.
         Screen.Send(MessageTypes.UpdateData);
+        Assert.True(IsTaken());
+        Host.Tap(Row(5).RectFree);
+        Assert.Single(prizes);
+
+        if (isRefused)
+            Screen.Send(MessageTypes.OpenChestContent);
+        Host.Seconds(isRefused ? 0.1f : 20);
         Assert.False(IsTaken());
 
         bool IsTaken() => Row(5).RectFree.Find<Node>(static node => node.Name == "Collected") is { ActiveInTree: true };
@@ -211,6 +220,32 @@ public sealed class SeasonPassTests : IDisposable
     }
 
     [Fact]
+    public void A_tier_is_paid_once_though_its_window_is_opened_again_before_the_answer()
+    {
+        Open(reached: 6, unlocked: 8, free: 6);
+        Game.PlayerData.Gems = 1000;
+        var button = Offer();
+        Host.Tap(button);
+        Window.CloseWindow();
+        Screen.Send(MessageTypes.UpdateData);
+
+        Host.Tap(Offer());
+        Assert.Single(Screen.Asked, "BuyTier");
+
+        Host.Seconds(20);
+        Host.Tap(button);
+        Assert.Equal(2, Screen.Asked.Count(static request => request == "BuyTier"));
+
+        PriceButton Offer()
+        {
+            Show(tier: 6);
+            Host.Tap(Host.Find<TierSeparator>().Find<BlockButton>()!);
+            Host.Seconds(0.5f);
+            return Host.Find<PopUpBuyTier>().Find<PriceButton>()!;
+        }
+    }
+
+    [Fact]
     public void The_new_pass_is_celebrated_once_and_then_the_locks_fall()
     {
         Open(reached: 6, unlocked: 8, free: 6);
@@ -284,6 +319,12 @@ public sealed class SeasonPassTests : IDisposable
         Host.Seconds(1);
 
         Assert.Equal(["SendAck", "ClaimAvailableBankGold"], Screen.Asked.TakeLast(2));
+        Assert.Throws<InvalidOperationException>(() => Host.Find<PopUpBonusBank>());
+
+        // A state from before the press still has the gold.
+        Game.PlayerData.AvailableBankGold = 1500;
+        Window.CloseWindow();
+        Show(tier: 0);
         Assert.Throws<InvalidOperationException>(() => Host.Find<PopUpBonusBank>());
     }
 

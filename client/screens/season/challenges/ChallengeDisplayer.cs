@@ -23,12 +23,14 @@ internal sealed class ChallengeDisplayer : UI
     private readonly Label textAmount = Kit.BrightValue("", 36);
     private readonly ImageHSBA checkIcon = new(Signs.Check) { Name = "Check" };
     private readonly ClipPlayer player;
+    private readonly SpentPress claim;
     private DailyChallenge? challenge;
     private PotentialReward? reward;
 
     public ChallengeDisplayer()
     {
         player = new(this) { UsesRealTime = true };
+        claim = new(this);
         rewardButton = new(block, rewardDisplayer.Place(18, 4, 112, 112), textAmount.Place(8, 86, 132, 46));
         rewardButton.onClick += OnReward;
         Add(new ImageHSBA(Sprites.Row()), new ImageHSBA(Sprites.Tray).Place(14, 18, 124, 134), subject.Place(24, 30, 104, 104),
@@ -60,8 +62,9 @@ internal sealed class ChallengeDisplayer : UI
         if (!player.IsPlaying)
             porcentageBar.FillAmount = part;
 
-        checkIcon.Active = shown.Claimed;
-        rewardButton.Active = !shown.Claimed && reward != null;
+        // Tomorrow's challenge may be the same, but isn't completed yet.
+        checkIcon.Active = shown.Claimed || shown.Completed && !isOther && claim.IsSpent;
+        rewardButton.Active = !checkIcon.Active && reward != null;
         block.Active = rewardButton.Touchable = shown.Completed;
         if (reward == null)
             return;
@@ -127,11 +130,12 @@ internal sealed class ChallengeDisplayer : UI
         }
     }
 
-    /// <summary>Looks taken at once. The server's answer brings the truth.</summary>
+    /// <summary>Looks taken at once.</summary>
     private void OnReward()
     {
         if (challenge is not { Completed: true } || reward == null)
             return;
+        claim.Spend();
         ServiceProvider.gameService.RewardDeilyChallege(challenge);
         if (reward.Content is ContentTypes.Gold or ContentTypes.Gems)
         {

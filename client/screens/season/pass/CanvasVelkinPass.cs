@@ -268,7 +268,7 @@ public sealed class CanvasVelkinPass : Window
         {
             popUpBonusBank.ShowBankGold();
         }
-        else if (ServiceProvider.gameService.PlayerData.AvailableBankGold >= 1)
+        else if (popUpBonusBank.HasAvailableBankGold)
         {
             popUpBonusBank.ShowAvailableBankGold();
         }

@@ -22,9 +22,11 @@ internal sealed class PopUpBonusBank : Window
     private readonly BlockButton buttonCollect = Kit.Gold(null);
     private readonly List<EventMessage> events = [];
     private readonly ClipPlayer player;
+    private readonly SpentPress claim;
 
     public PopUpBonusBank()
     {
+        claim = new(this);
         closeOnClickOutside = false;
         player = new(this) { UsesRealTime = true };
         var picture = new Node { Name = "Pot" }.High(380);
@@ -38,6 +40,9 @@ internal sealed class PopUpBonusBank : Window
 
     /// <summary>Gold has gone into the pot since the player last saw it.</summary>
     public bool HasNews => events.Count > 0;
+
+    /// <summary>Gold of the season that is over waits for the player.</summary>
+    public bool HasAvailableBankGold => !claim.IsSpent && ServiceProvider.gameService.PlayerData.AvailableBankGold >= 1;
 
     /// <summary>Everything that was won since the last visit, at once.</summary>
     public void ShowBankGold()
@@ -93,11 +98,9 @@ internal sealed class PopUpBonusBank : Window
 
     private void OnClickClaimAvailableBankGold()
     {
-        var player = ServiceProvider.gameService.PlayerData;
-        this.Won(new PotentialReward { Content = ContentTypes.Gold, Amount = player.AvailableBankGold });
+        this.Won(new PotentialReward { Content = ContentTypes.Gold, Amount = ServiceProvider.gameService.PlayerData.AvailableBankGold });
+        claim.Spend();
         ServiceProvider.gameService.ClaimAvailableBankGold();
-        // Offered once. The gold itself comes with the answer.
-        player.AvailableBankGold = 0;
         Hide();
     }
 }

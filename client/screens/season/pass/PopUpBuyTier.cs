@@ -15,9 +15,11 @@ internal sealed class PopUpBuyTier : Window
     private readonly Label textTier = Kit.BrightValue("", 90);
     private readonly PriceButton buttonBuy = Kit.Price(tone: Palette.Gold);
     private readonly Frame frame;
+    private readonly SpentPress purchase;
 
     public PopUpBuyTier()
     {
+        purchase = new(this);
         var picture = new Node { Name = "Crystal" }.High(240);
         picture.Add(new ImageHSBA(MenuPictures.ChestRays) { Opacity = 0.8f }.Place(92, -80, 400, 400), Kit.Icon(Treasure.Crystal(Palette.Sky)).Place(192, 10, 200, 200), textTier.Place(232, 56, 120, 110));
         frame = Kit.Frame(Words.NextTier, picture, Kit.Text(Words.UnrollNextTier, 30), buttonBuy);
@@ -32,22 +34,21 @@ internal sealed class PopUpBuyTier : Window
     {
         textTier.Text = $"{PassProgress.Reached + 1}";
         buttonBuy.Show(CurrencyTypes.Gems, Price);
-        base.Show();
-    }
-
-    public override void Hide()
-    {
-        base.Hide();
         InterfaceEnabled(true);
+        base.Show();
     }
 
     protected override void Created()
     {
-        this.Listen(MessageTypes.TierUnlocked, OnAnswer);
-        this.Listen(MessageTypes.UpdateData, OnAnswer);
+        this.Listen(MessageTypes.TierUnlocked, purchase.Settle);
+        this.Listen(MessageTypes.UpdateData, OnUpdateData);
     }
 
-    private void InterfaceEnabled(bool value) => frame.ButtonClose.Interactable = buttonBuy.Interactable = value;
+    private void InterfaceEnabled(bool value)
+    {
+        frame.ButtonClose.Interactable = value;
+        buttonBuy.Interactable = value && !purchase.IsSpent;
+    }
 
     private void OnClickBuy()
     {
@@ -64,18 +65,16 @@ internal sealed class PopUpBuyTier : Window
             return;
         }
 
+        purchase.Spend();
         InterfaceEnabled(false);
         ServiceProvider.gameService.BuyTier();
     }
 
     /// <summary>Nothing was sold when the next tier is still the one that is offered.</summary>
-    private void OnAnswer()
+    private void OnUpdateData()
     {
-        if (!Active)
-            return;
-        if (textTier.Text == $"{PassProgress.Reached + 1}")
-            InterfaceEnabled(true);
-        else
+        InterfaceEnabled(true);
+        if (Active && textTier.Text != $"{PassProgress.Reached + 1}")
             Hide();
     }
 }

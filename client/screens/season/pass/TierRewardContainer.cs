@@ -21,6 +21,7 @@ internal sealed class TierRewardContainer : ReboundButton
     private readonly RewardDisplayer rewardDisplayer = new();
     private readonly ImageHSBA padlock = new(Signs.Lock) { Name = "Lock", Active = false };
     private readonly ClipPlayer player;
+    private readonly SpentPress claim;
     private int tierNumber;
     private bool isPass;
     private bool initialized;
@@ -29,6 +30,7 @@ internal sealed class TierRewardContainer : ReboundButton
     public TierRewardContainer()
     {
         player = new(this) { UsesRealTime = true };
+        claim = new(this, isClaim: true);
         HasSound = false;
         Body.Add(ground, rewardDisplayer, padlock.Place(232, 74, 50, 50));
         onClick += OnClick;
@@ -66,6 +68,8 @@ internal sealed class TierRewardContainer : ReboundButton
 
     public void Refresh(StateReward state)
     {
+        if (claim.IsSpent && state == StateReward.Unlocked)
+            state = StateReward.Collected;
         if (stateReward == state)
             return;
         if (stateReward == StateReward.Locked && state == StateReward.Unlocked && ActiveInTree)
@@ -80,6 +84,7 @@ internal sealed class TierRewardContainer : ReboundButton
     public new void Clear()
     {
         rewardDisplayer.Clear();
+        claim.Settle();
         Refresh(StateReward.None);
         (Reward, initialized) = (null, false);
     }
@@ -110,7 +115,7 @@ internal sealed class TierRewardContainer : ReboundButton
         if (Reward == null || SeasonTurn.HasBegun)
             return;
 
-        var lastReward = Track.LastReward;
+        var lastReward = claim.IsSpent ? tierNumber : Track.LastReward;
         var isOpen = tierNumber <= PassProgress.Current;
         if (isOpen && tierNumber == lastReward + 1 && (!isPass || PassProgress.HasPass))
         {
@@ -134,9 +139,10 @@ internal sealed class TierRewardContainer : ReboundButton
         }
     }
 
-    /// <summary>Looks taken at once. The server's answer brings the truth: a refused reward is there again.</summary>
+    /// <summary>Looks taken at once. A refused reward is there again.</summary>
     private void OnClaimReward(int pickedElement)
     {
+        claim.Spend();
         ServiceProvider.gameService.ClaimSeasonReward(isPass, tierNumber, 0, pickedElement);
         Refresh(StateReward.Collected);
     }
