@@ -108,6 +108,18 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void What_the_server_never_answers_can_be_bought_again()
+    {
+        GoTo(zone: 6);
+        Host.Tap(View(FreeCard));
+        Host.Seconds(20.1f);
+        Text(FreeCard, "A gift!");
+
+        Host.Tap(View(FreeCard));
+        Assert.Equal(["BuyItem", "BuyItem"], screen.Asked);
+    }
+
+    [Fact]
     public void A_free_card_turns_over_when_it_is_taken()
     {
         GoTo(zone: 6);
@@ -397,6 +409,28 @@ public sealed class StoreTests : IDisposable
 
         Assert.Same(chest, Window.Current);
         Assert.False(news.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_offer_that_is_put_away_stays_away_and_still_hands_over_what_it_has_sold(bool isDayOver)
+    {
+        var chest = new ChestAnimController();
+        Host.Stage.Roots[0].Add(chest);
+        LogIn(minutes: 31, frequency: "1", logins: 5);
+        BuyOffer();
+
+        if (isDayOver)
+            screen.Send(MessageTypes.DayCycle);
+        else
+            Window.CloseAll();
+        screen.Send(MessageTypes.UpdateData);
+        Assert.Null(Window.Current);
+
+        Answer(chest: new() { Type = (int)ChestTypes.Gold, Gold = 30 });
+        Host.Frames(3);
+        Assert.Same(chest, Window.Current);
     }
 
     private static uint Now => Const.DateTimeToSeconds(ServiceProvider.gameService.Date);

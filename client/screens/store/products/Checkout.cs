@@ -16,8 +16,11 @@ namespace OrvClient.UI;
 /// </summary>
 internal sealed class Checkout : Node
 {
+    private readonly SpentPress purchase;
     private StoreProductState? waiting;
     private int transactionId;
+
+    public Checkout() => purchase = new(this);
 
     /// <summary>A purchase of this view has succeeded; the new state follows.</summary>
     public event Action? Bought;
@@ -28,7 +31,7 @@ internal sealed class Checkout : Node
     /// <summary>A purchase waits for its answer, or no longer does.</summary>
     public event Action? WaitingChanged;
 
-    public bool IsWaiting => waiting != null;
+    public bool IsWaiting => purchase.IsSpent;
 
     private static IGameService Game => ServiceProvider.gameService;
 
@@ -58,13 +61,21 @@ internal sealed class Checkout : Node
         }
     }
 
-    protected override void Created() => this.Listen<DataMessage>(MessageTypes.BuyItemResult, PurchaseResult);
+    protected override void Created()
+    {
+        // As long as the menu lives: what was bought is handed over even when its offer has been closed meanwhile.
+        Node menu = this;
+        while (menu.Parent != null)
+            menu = menu.Parent;
+        menu.Listen<DataMessage>(MessageTypes.BuyItemResult, PurchaseResult);
+    }
 
     private void Buy(StoreProductState product, bool exchangeGemsPerGold = false)
     {
         if (IsWaiting)
             return;
         waiting = product;
+        purchase.Spend();
         transactionId = Game.GetTransactionId;
         WaitingChanged?.Invoke();
         Game.BuyItem(product, transactionId, exchangeGemsPerGold);
@@ -75,6 +86,7 @@ internal sealed class Checkout : Node
         if (waiting is not { } product || answer.BuyItem.TransactionId != transactionId)
             return;
         waiting = null;
+        purchase.Settle();
         WaitingChanged?.Invoke();
 
         // First, because a window that holds the view may close with what it has sold.

@@ -31,7 +31,11 @@ internal sealed class StoreRegionInterstitial : Window
 
     public void AddZone(StoreZoneState zoneState, IStoreZoneDisplayer zoneDisplayer)
     {
-        zoneDisplayer.OnAfterBuy += () => Run(HideSoon());
+        zoneDisplayer.OnAfterBuy += () =>
+        {
+            if (IsOpen)
+                Run(HideSoon());
+        };
         if (ConfigExtraData.TryGetWord(zoneState.TitleWord, out var title))
         {
             if (zones == 0)
@@ -64,13 +68,18 @@ internal sealed class StoreRegionInterstitial : Window
         return true;
     }
 
-    public override void Hide()
+    protected override void Created()
     {
-        base.Hide();
-        Destroy();
+        this.Listen(MessageTypes.RefreshStoreEnd, OnRefreshStoreEnd);
+        this.Listen(MessageTypes.DayCycle, OnDayCycle);
     }
 
-    protected override void Created() => this.Listen(MessageTypes.RefreshStoreEnd, OnRefreshStoreEnd);
+    /// <summary>A window that opens over this one may hide it for a while.</summary>
+    protected override void Vanished()
+    {
+        if (!IsOpen)
+            Destroy();
+    }
 
     /// <summary>A bought chest is still about to be told of. It opens first, or whatever else waits would be shown behind it.</summary>
     private IEnumerator HideSoon()
@@ -78,6 +87,13 @@ internal sealed class StoreRegionInterstitial : Window
         while (MessageManager.HasQueued)
             yield return null;
         Hide();
+    }
+
+    /// <summary>Today's offers may be others. It may still wait to be shown.</summary>
+    private void OnDayCycle()
+    {
+        Hide();
+        Destroy();
     }
 
     private void OnRefreshStoreEnd()
