@@ -120,6 +120,21 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_buys_something_else_than_was_asked_about()
+    {
+        GoTo(zone: 6);
+        Host.Tap(View(602));
+        Host.Seconds(0.5f);
+        // The answer to an earlier purchase brings the new day's cards, before the day is announced.
+        Change(602, static product => product.ItemStates[0].Amount++);
+
+        Host.Tap(Host.Find<CanvasStoreInfo>().Find<PriceButton>()!);
+
+        Assert.Empty(screen.Asked);
+        Host.Find("This offer has changed. You haven't paid anything.");
+    }
+
+    [Fact]
     public void A_free_card_turns_over_when_it_is_taken()
     {
         GoTo(zone: 6);

@@ -74,12 +74,23 @@ internal sealed class Checkout : Node
     {
         if (IsWaiting)
             return;
+        // The player may have thought about it, or watched a film, for longer than it was on offer.
+        if (!IsAlive || !IsOffered(product))
+        {
+            Refused?.Invoke(Words.OfferHasChanged);
+            return;
+        }
+
         waiting = product;
         purchase.Spend();
         transactionId = Game.GetTransactionId;
         WaitingChanged?.Invoke();
         Game.BuyItem(product, transactionId, exchangeGemsPerGold);
     }
+
+    /// <summary>For the same price, and with the same things in it.</summary>
+    private static bool IsOffered(StoreProductState product) =>
+        Game.StoreState.Products.TryGetValue(product.Type, out var now) && now.Cost == product.Cost && now.ItemStates.Equals(product.ItemStates);
 
     private void PurchaseResult(DataMessage answer)
     {

@@ -397,14 +397,12 @@ internal sealed class StoreProductDisplayer : UI
         if (IsPass && Shape != ProductShapes.Pass)
             MessageManager.SendMessage(MessageTypes.ShowPopUpVelkinPass, now: true);
         else if (IsPass || (!HasPass && product.Currency is CurrencyTypes.Free or CurrencyTypes.VideoReward))
-            Buy();
+            checkout.OnClickBuy(product);
         else if (product.ItemStates is [{ ContentType: ContentTypes.Chests } chest] && !IsOffer)
             ShowChest(product, chest.Item);
         else
-            MessageManager.SendMessage(MessageTypes.ShowStoreInfo, new StoreInfoMessage { productState = product, isOffer = IsOffer, onClick = Buy });
+            MessageManager.SendMessage(MessageTypes.ShowStoreInfo, new StoreInfoMessage { productState = product, isOffer = IsOffer, onClick = () => checkout.OnClickBuy(product) });
     }
-
-    private void Buy() => checkout.OnClickBuy(productState!);
 
     private void ShowChest(StoreProductState product, int chest)
     {
@@ -416,7 +414,7 @@ internal sealed class StoreProductDisplayer : UI
             slot = -1,
             textButton = $"{product.Cost} {icon}",
             colorButton = owned < product.Cost ? PriceButton.TooDear : SKColors.White,
-            onClick = Buy,
+            onClick = () => checkout.OnClickBuy(product),
         }, now: true);
     }
 
