@@ -33,6 +33,28 @@ public class ShortageTests
         Assert.Null(Window.Current);
     }
 
+    [Theory]
+    [InlineData(900, MessageTypes.UpdateData, true)]
+    [InlineData(1100, MessageTypes.UpdateData, false)]
+    [InlineData(1000, MessageTypes.DayCycle, false)]
+    public void The_price_of_missing_gold_follows_the_player_and_goes_with_the_day(int gold, MessageTypes news, bool isStillMissing)
+    {
+        using var screen = Opened.With(static game =>
+        {
+            game.PlayerData.Gold = 1000;
+            return new CanvasBuyGold();
+        });
+        screen.Send(MessageTypes.NotEnoughGold, new GoldInsufficientMessage { gold = 1100, resulAction = static _ => { } });
+        screen.Host.Find("5 <sprite=1>");
+
+        screen.Game.PlayerData.Gold = gold;
+        screen.Send(news);
+
+        Assert.Equal(isStillMissing, Window.Current != null);
+        if (isStillMissing)
+            screen.Host.Find("10 <sprite=1>");
+    }
+
     [Fact]
     public void Without_gems_for_the_gold_it_leads_on_to_gems()
     {

@@ -135,6 +135,22 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Missing_gold_has_no_price_while_another_purchase_is_on_its_way()
+    {
+        var accepted = 0;
+        GoTo(zone: 6);
+        Host.Tap(View(FreeCard));
+        screen.Send(MessageTypes.NotEnoughGold, new GoldInsufficientMessage { gold = Game.PlayerData.Gold + 100, resulAction = _ => accepted++ });
+        Host.Seconds(0.5f);
+
+        Host.Tap("5 <sprite=1>");
+        Assert.Equal(0, accepted);
+        Answer();
+        Host.Tap("5 <sprite=1>");
+        Assert.Equal(1, accepted);
+    }
+
+    [Fact]
     public void A_free_card_turns_over_when_it_is_taken()
     {
         GoTo(zone: 6);

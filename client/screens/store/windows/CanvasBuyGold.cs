@@ -69,6 +69,13 @@ internal sealed class CanvasBuyGold : Shortage
 
     private void OnClickStore()
     {
+        // A purchase on its way may take gold that is still counted here, and the server would take more gems than the button says.
+        if (Parent?.Find<Checkout>(static other => other.IsWaiting) != null)
+        {
+            buttonStore.Refuse();
+            return;
+        }
+
         if (buttonStore.IsTooDear)
             MessageManager.SendMessage(MessageTypes.NotEnoughGems, new IntMessage { value = gems });
         else
