@@ -6,45 +6,16 @@ using static Simulation.Messages.ClanServiceMessage.Types;
 
 namespace OrvClient.UI;
 
-/// <summary>
-/// A request to a clan that is on its way. Its button stays spent until the server has answered, also when the window was closed
-/// and opened again. A refusal ends it by itself; whoever hears of the success calls <see cref="End"/>.
-/// </summary>
-/// <param name="changed">Shows whether the button can be pressed.</param>
-public sealed class ClanErrand(Node owner, ClanMessageTypes request, Action changed)
+/// <summary>A request to a clan. A refusal ends it by itself.</summary>
+/// <inheritdoc cref="Errand"/>
+public sealed class ClanErrand(Node owner, ClanMessageTypes request, Action changed) : Errand(owner, changed)
 {
-    /// <summary>Seconds. A server that can't save refuses without a word.</summary>
-    private const float Patience = 10;
+    /// <summary>A server that can't save refuses without a word.</summary>
+    protected override float Patience => 10;
 
-    private readonly Listener refusal = new();
-    private int begun;
-
-    public bool IsOpen => refusal.IsListening;
-
-    /// <summary>Before the request is sent, because its answer may come at once.</summary>
-    public void Begin()
+    protected override void HearRefusal(Listener refusal) => refusal.Listen<WordMessageData>(MessageTypes.ShowError, told =>
     {
-        refusal.Stop();
-        refusal.Listen<WordMessageData>(MessageTypes.ShowError, told =>
-        {
-            if (NetworkGameService.IsRefusal(request, told.wordType))
-                End();
-        });
-        var own = ++begun;
-        owner.Stage.After(Patience, () =>
-        {
-            if (own == begun)
-                End();
-        });
-        changed();
-    }
-
-    public void End()
-    {
-        if (!IsOpen)
-            return;
-        refusal.Stop();
-        if (owner.IsAlive)
-            changed();
-    }
+        if (NetworkGameService.IsRefusal(request, told.wordType))
+            End();
+    });
 }

@@ -21,14 +21,14 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
     private readonly RewardDisplayer rewardDisplayer = new();
     private readonly ReboundButton simpleButton;
     private readonly ImageHSBA accentMark = Kit.Icon(Signs.Check, 84);
-    private readonly SpentPress claim;
+    private readonly RewardErrand claim;
     private BlockButton? buttonCollect;
     private RewardElementStates? state;
 
     public RoadDisplayer(int indexReward, TrophyRoadReward trophyRoadReward, Theme theme)
     {
         (this.indexReward, this.trophyRoadReward) = (indexReward, trophyRoadReward);
-        claim = new(this, isClaim: true);
+        claim = new(this, () => RefreshRewardState(new RoadProgress().StateOf(indexReward)));
         Middle = indexReward % 2 == 0 ? 577 : 143;
         // A step whose look is unknown still has to be claimed, or none after it could.
         var look = ConfigExtraData.TryGetTrophyRoad(trophyRoadReward.PrefabDataID, out var found) ? found : new(RoadPictures.Stretch);
@@ -53,7 +53,7 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
 
     public void RefreshRewardState(RewardElementStates newState)
     {
-        if (claim.IsSpent && newState == RewardElementStates.ReadyToCollected)
+        if (claim.IsOpen && newState == RewardElementStates.ReadyToCollected)
             newState = RewardElementStates.Collected;
         if (state == newState)
             return;
@@ -105,8 +105,7 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
     /// <summary>It counts as taken at once. A refused reward is there again.</summary>
     private void OnClaimReward(int pickedElement)
     {
-        claim.Spend();
+        claim.Begin();
         ServiceProvider.gameService.ClaimTrophyRoadReward(indexReward, 0, pickedElement);
-        RefreshRewardState(RewardElementStates.Collected);
     }
 }

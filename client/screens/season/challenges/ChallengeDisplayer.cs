@@ -23,14 +23,14 @@ internal sealed class ChallengeDisplayer : UI
     private readonly Label textAmount = Kit.BrightValue("", 36);
     private readonly ImageHSBA checkIcon = new(Signs.Check) { Name = "Check" };
     private readonly ClipPlayer player;
-    private readonly SpentPress claim;
+    private readonly Errand claim;
     private DailyChallenge? challenge;
     private PotentialReward? reward;
 
     public ChallengeDisplayer()
     {
         player = new(this) { UsesRealTime = true };
-        claim = new(this);
+        claim = new(this, ShowClaim);
         rewardButton = new(block, rewardDisplayer.Place(18, 4, 112, 112), textAmount.Place(8, 86, 132, 46));
         rewardButton.onClick += OnReward;
         Add(new ImageHSBA(Sprites.Row()), new ImageHSBA(Sprites.Tray).Place(14, 18, 124, 134), subject.Place(24, 30, 104, 104),
@@ -63,7 +63,7 @@ internal sealed class ChallengeDisplayer : UI
             porcentageBar.FillAmount = part;
 
         // Tomorrow's challenge may be the same, but isn't completed yet.
-        checkIcon.Active = shown.Claimed || shown.Completed && !isOther && claim.IsSpent;
+        checkIcon.Active = shown.Claimed || shown.Completed && !isOther && claim.IsOpen;
         rewardButton.Active = !checkIcon.Active && reward != null;
         block.Active = rewardButton.Touchable = shown.Completed;
         if (reward == null)
@@ -130,12 +130,19 @@ internal sealed class ChallengeDisplayer : UI
         }
     }
 
+    /// <summary>A new day may have fewer challenges, which leave this row free.</summary>
+    private void ShowClaim()
+    {
+        if (Active)
+            Initialize(challenge!);
+    }
+
     /// <summary>Looks taken at once.</summary>
     private void OnReward()
     {
         if (challenge is not { Completed: true } || reward == null)
             return;
-        claim.Spend();
+        claim.Begin();
         ServiceProvider.gameService.RewardDeilyChallege(challenge);
         if (reward.Content is ContentTypes.Gold or ContentTypes.Gems)
         {
@@ -146,8 +153,6 @@ internal sealed class ChallengeDisplayer : UI
             }, now: true);
         }
 
-        rewardButton.Active = false;
-        checkIcon.Active = true;
         checkIcon.Pop();
     }
 }

@@ -22,11 +22,11 @@ internal sealed class PopUpBonusBank : Window
     private readonly BlockButton buttonCollect = Kit.Gold(null);
     private readonly List<EventMessage> events = [];
     private readonly ClipPlayer player;
-    private readonly SpentPress claim;
+    private readonly Errand claim;
 
     public PopUpBonusBank()
     {
-        claim = new(this);
+        claim = new(this, changed: static () => { });
         closeOnClickOutside = false;
         player = new(this) { UsesRealTime = true };
         var picture = new Node { Name = "Pot" }.High(380);
@@ -42,7 +42,7 @@ internal sealed class PopUpBonusBank : Window
     public bool HasNews => events.Count > 0;
 
     /// <summary>Gold of the season that is over waits for the player.</summary>
-    public bool HasAvailableBankGold => !claim.IsSpent && ServiceProvider.gameService.PlayerData.AvailableBankGold >= 1;
+    public bool HasAvailableBankGold => !claim.IsOpen && ServiceProvider.gameService.PlayerData.AvailableBankGold >= 1;
 
     /// <summary>Everything that was won since the last visit, at once.</summary>
     public void ShowBankGold()
@@ -99,7 +99,7 @@ internal sealed class PopUpBonusBank : Window
     private void OnClickClaimAvailableBankGold()
     {
         this.Won(new PotentialReward { Content = ContentTypes.Gold, Amount = ServiceProvider.gameService.PlayerData.AvailableBankGold });
-        claim.Spend();
+        claim.Begin();
         ServiceProvider.gameService.ClaimAvailableBankGold();
         Hide();
     }

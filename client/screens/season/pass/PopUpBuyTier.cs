@@ -15,11 +15,11 @@ internal sealed class PopUpBuyTier : Window
     private readonly Label textTier = Kit.BrightValue("", 90);
     private readonly PriceButton buttonBuy = Kit.Price(tone: Palette.Gold);
     private readonly Frame frame;
-    private readonly SpentPress purchase;
+    private readonly Errand purchase;
 
     public PopUpBuyTier()
     {
-        purchase = new(this);
+        purchase = new(this, () => InterfaceEnabled(true));
         var picture = new Node { Name = "Crystal" }.High(240);
         picture.Add(new ImageHSBA(MenuPictures.ChestRays) { Opacity = 0.8f }.Place(92, -80, 400, 400), Kit.Icon(Treasure.Crystal(Palette.Sky)).Place(192, 10, 200, 200), textTier.Place(232, 56, 120, 110));
         frame = Kit.Frame(Words.NextTier, picture, Kit.Text(Words.UnrollNextTier, 30), buttonBuy);
@@ -40,14 +40,14 @@ internal sealed class PopUpBuyTier : Window
 
     protected override void Created()
     {
-        this.Listen(MessageTypes.TierUnlocked, purchase.Settle);
+        this.Listen(MessageTypes.TierUnlocked, purchase.End);
         this.Listen(MessageTypes.UpdateData, OnUpdateData);
     }
 
     private void InterfaceEnabled(bool value)
     {
         frame.ButtonClose.Interactable = value;
-        buttonBuy.Interactable = value && !purchase.IsSpent;
+        buttonBuy.Interactable = value && !purchase.IsOpen;
     }
 
     private void OnClickBuy()
@@ -65,7 +65,7 @@ internal sealed class PopUpBuyTier : Window
             return;
         }
 
-        purchase.Spend();
+        purchase.Begin();
         InterfaceEnabled(false);
         ServiceProvider.gameService.BuyTier();
     }

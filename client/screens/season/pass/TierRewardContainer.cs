@@ -21,7 +21,7 @@ internal sealed class TierRewardContainer : ReboundButton
     private readonly RewardDisplayer rewardDisplayer = new();
     private readonly ImageHSBA padlock = new(Signs.Lock) { Name = "Lock", Active = false };
     private readonly ClipPlayer player;
-    private readonly SpentPress claim;
+    private readonly RewardErrand claim;
     private int tierNumber;
     private bool isPass;
     private bool initialized;
@@ -30,7 +30,7 @@ internal sealed class TierRewardContainer : ReboundButton
     public TierRewardContainer()
     {
         player = new(this) { UsesRealTime = true };
-        claim = new(this, isClaim: true);
+        claim = new(this, () => Refresh(tierNumber <= Track.LastReward ? StateReward.Collected : StateReward.Unlocked));
         HasSound = false;
         Body.Add(ground, rewardDisplayer, padlock.Place(232, 74, 50, 50));
         onClick += OnClick;
@@ -68,7 +68,7 @@ internal sealed class TierRewardContainer : ReboundButton
 
     public void Refresh(StateReward state)
     {
-        if (claim.IsSpent && state == StateReward.Unlocked)
+        if (claim.IsOpen && state == StateReward.Unlocked)
             state = StateReward.Collected;
         if (stateReward == state)
             return;
@@ -83,8 +83,8 @@ internal sealed class TierRewardContainer : ReboundButton
 
     public new void Clear()
     {
+        claim.End();
         rewardDisplayer.Clear();
-        claim.Settle();
         Refresh(StateReward.None);
         (Reward, initialized) = (null, false);
     }
@@ -115,7 +115,7 @@ internal sealed class TierRewardContainer : ReboundButton
         if (Reward == null || SeasonTurn.HasBegun)
             return;
 
-        var lastReward = claim.IsSpent ? tierNumber : Track.LastReward;
+        var lastReward = claim.IsOpen ? tierNumber : Track.LastReward;
         var isOpen = tierNumber <= PassProgress.Current;
         if (isOpen && tierNumber == lastReward + 1 && (!isPass || PassProgress.HasPass))
         {
@@ -142,9 +142,8 @@ internal sealed class TierRewardContainer : ReboundButton
     /// <summary>Looks taken at once. A refused reward is there again.</summary>
     private void OnClaimReward(int pickedElement)
     {
-        claim.Spend();
+        claim.Begin();
         ServiceProvider.gameService.ClaimSeasonReward(isPass, tierNumber, 0, pickedElement);
-        Refresh(StateReward.Collected);
     }
 
     private void ShowInfo(Words word)

@@ -16,11 +16,11 @@ namespace OrvClient.UI;
 /// </summary>
 internal sealed class Checkout : Node
 {
-    private readonly SpentPress purchase;
+    private readonly Errand purchase;
     private StoreProductState? waiting;
     private int transactionId;
 
-    public Checkout() => purchase = new(this);
+    public Checkout() => purchase = new(this, () => WaitingChanged?.Invoke());
 
     /// <summary>A purchase of this view has succeeded; the new state follows.</summary>
     public event Action? Bought;
@@ -31,7 +31,7 @@ internal sealed class Checkout : Node
     /// <summary>A purchase waits for its answer, or no longer does.</summary>
     public event Action? WaitingChanged;
 
-    public bool IsWaiting => purchase.IsSpent;
+    public bool IsWaiting => purchase.IsOpen;
 
     private static IGameService Game => ServiceProvider.gameService;
 
@@ -82,9 +82,8 @@ internal sealed class Checkout : Node
         }
 
         waiting = product;
-        purchase.Spend();
         transactionId = Game.GetTransactionId;
-        WaitingChanged?.Invoke();
+        purchase.Begin();
         Game.BuyItem(product, transactionId, exchangeGemsPerGold);
     }
 
@@ -97,8 +96,7 @@ internal sealed class Checkout : Node
         if (waiting is not { } product || answer.BuyItem.TransactionId != transactionId)
             return;
         waiting = null;
-        purchase.Settle();
-        WaitingChanged?.Invoke();
+        purchase.End();
 
         // First, because a window that holds the view may close with what it has sold.
         if (answer.ChestContents != null)
