@@ -56,7 +56,8 @@ internal sealed class ChestSlots(World world, Gifts gifts)
                 Open(account, number, answer);
                 return true;
 
-            case ChestSlotMessageTypes.OpenWithGems when slot.CanOpenWithGems(world.Now, out var gems) && player.Gems >= gems:
+            // The second that has begun is the player's: on the screen, the countdown began when the chest was pressed.
+            case ChestSlotMessageTypes.OpenWithGems when slot.CanOpenWithGems(world.Now.AddSeconds(1), out var gems) && player.Gems >= gems:
                 player.Gems -= gems;
                 player.CheckEnqueuedChests(world.Now, payToOpen: true, number);
                 Open(account, number, answer);

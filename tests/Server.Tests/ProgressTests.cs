@@ -15,6 +15,7 @@ namespace Server.Tests;
 public sealed class ProgressTests : IDisposable
 {
     private const int SilverChest = 2;
+    private const int GoldenChest = 3;
     private const int GoldPack = 401;
     private const int CardsOfTheDay = 602;
     private const int Squire = 20;
@@ -61,6 +62,7 @@ public sealed class ProgressTests : IDisposable
         {
             account.Player.Slots[1].Type = SilverChest;
             account.Player.Slots[2].Type = SilverChest;
+            account.Player.Slots[3].Type = GoldenChest;
         });
 
         await player.AskAsync(Slot(ChestSlotMessageTypes.StartUnlocking, 1), DataMessageTypes.UpdateData);
@@ -81,6 +83,12 @@ public sealed class ProgressTests : IDisposable
         Assert.True(ChestData.TryGet(SilverChest, out var silver));
         Assert.NotNull((await player.AskAsync(Slot(ChestSlotMessageTypes.OpenWithGems, 2), DataMessageTypes.OpenChest)).ChestContents);
         Assert.Equal(before.Gems - ChestData.GemsToOpen(silver.SecondsToUnlock), player.Data.Gems);
+
+        // On the screen, the countdown has begun before the server heard of it.
+        before = player.Data.Clone();
+        await player.AskAsync(Slot(ChestSlotMessageTypes.StartUnlocking, 3), DataMessageTypes.UpdateData);
+        await player.AskAsync(Slot(ChestSlotMessageTypes.OpenWithGems, 3), DataMessageTypes.OpenChest);
+        Assert.Equal(before.Gems - ChestData.GemsToOpen(ChestData.Data[GoldenChest].SecondsToUnlock - 1), player.Data.Gems);
     }
 
     [Fact]
