@@ -326,7 +326,11 @@ public sealed class StoreTests : IDisposable
         Answer();
         Game.ProfileData.PassSeasonNumber = SeasonData.Current.SeasonNumber;
         screen.Send(MessageTypes.UpdateData);
+        Assert.Null(Window.Current);
 
+        // After the season, the store offers the next one's before the menu is loaded anew.
+        Game.Season.SeasonNumber = SeasonData.Current.SeasonNumber + 1;
+        screen.Send(MessageTypes.ShowPopUpVelkinPass);
         Assert.Null(Window.Current);
     }
 

@@ -59,11 +59,14 @@ internal sealed class CanvasVelkinPassInfo : Window, IStoreZoneDisplayer
 
     private void ShowVelkinPassInfo()
     {
+        // The store may offer the new season's pass already, while everything here still knows the old one.
+        if (SeasonTurn.HasBegun)
+            return;
         if (ServiceProvider.gameService.ProfileData.HasPass)
         {
             Log.Error("[ShowVelkinPassInfo] El jugador ya tiene el pass, no deberia poder abrir el pop up Velkin Pass Info");
         }
-        else if (!SeasonTurn.HasBegun)
+        else
         {
             TellPace();
             Show();
