@@ -7,7 +7,7 @@ namespace OrvClient.UI;
 
 /// <summary>
 /// Loads the menu anew when a season has ended while the game was open, because everything here still shows the old one.
-/// It waits until the player looks at no window, writes nothing, and is on the way to no battle.
+/// It waits until the player looks at no window and no film, writes nothing, and is on the way to no battle.
 /// </summary>
 internal sealed class SeasonWatch : Node
 {
@@ -39,7 +39,7 @@ internal sealed class SeasonWatch : Node
         // Loading the menu logs in, which would take the player back from another device.
         if (!isOver || isLeaving || !ServiceProvider.gameService.IsLoggedIn)
             return;
-        quiet = Window.Current == null && !isArrangingBattle && !IsWriting ? quiet + Stage.RealDelta : 0;
+        quiet = Window.Current == null && Window.Enabled && !isArrangingBattle && !IsWriting ? quiet + Stage.RealDelta : 0;
         if (quiet < Pause)
             return;
         isLeaving = true;

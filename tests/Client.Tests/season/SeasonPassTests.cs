@@ -329,7 +329,7 @@ public sealed class SeasonPassTests : IDisposable
     }
 
     [Fact]
-    public void A_new_season_closes_the_pass_and_loads_the_menu_anew_when_nobody_writes()
+    public void A_new_season_closes_the_pass_and_loads_the_menu_anew_when_nobody_writes_or_watches()
     {
         Open(reached: 1, unlocked: 8, free: 1);
         var isLoaded = false;
@@ -347,7 +347,13 @@ public sealed class SeasonPassTests : IDisposable
         Host.Seconds(3);
         Assert.False(isLoaded);
 
+        // As a film does it.
+        Window.Block(field);
         field.Text = "";
+        Host.Seconds(3);
+        Assert.False(isLoaded);
+
+        Window.Release(field);
         Host.Seconds(3);
         Assert.True(isLoaded);
     }
