@@ -68,8 +68,9 @@ public sealed partial class Menu
         if (hasPass != false || !ServiceProvider.gameService.ProfileData.HasPass)
             return;
         hasPass = true;
-        // The search's window has to stay, or nobody could give up the search. The pass is celebrated when it is next opened.
-        if (currentState == MenuStates.Waiting)
+        // The search's window has to stay, or nobody could give up the search; and a chest is opened to its end. The pass is celebrated
+        // when it is next opened.
+        if (currentState == MenuStates.Waiting || !Window.Enabled)
             return;
         Window.CloseAll();
         ShowPass();

@@ -10,6 +10,8 @@ using OrvClient.Services;
 using OrvClient.Services.Battle;
 using OrvClient.Services.Game;
 using OrvClient.UI;
+using OrvClient.UI.Chest;
+using Simulation.Ids;
 using Simulation.Messages;
 using Simulation.Seasons;
 
@@ -108,6 +110,17 @@ public sealed class MenuTests : IDisposable
         screen.Host.Tap("Cancel");
 
         Assert.Contains("MatchRequestCancel", screen.Asked);
+    }
+
+    [Fact]
+    public void A_chest_is_opened_to_its_end_when_the_season_pass_arrives()
+    {
+        screen.Send(MessageTypes.LoginSucceeded);
+        screen.Send(MessageTypes.ShowOpenChest, new IntMessage { value = (int)ChestTypes.Silver });
+        screen.Game.ProfileData.PassSeasonNumber = SeasonData.Current.SeasonNumber;
+        screen.Send(MessageTypes.UpdateData);
+
+        Assert.IsType<ChestAnimController>(Window.Current);
     }
 
     [Theory]
