@@ -11,6 +11,7 @@ using Simulation.Messages;
 using Simulation.Seasons;
 using Simulation.Utils;
 using static Simulation.Messages.BuyItem.Types;
+using static Simulation.Store.StoreProduct.Types;
 using static Simulation.Store.StoreState.Types;
 
 namespace Client.Tests.Store;
@@ -119,14 +120,21 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(["BuyItem", "BuyItem"], screen.Asked);
     }
 
-    [Fact]
-    public void Nobody_buys_something_else_than_was_asked_about()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_buys_something_else_than_was_asked_about(bool isStoreHere)
     {
+        Change(602, static product => (product.Cycle, product.StartDisplay) = (CycleTypes.Daily, Now));
         GoTo(zone: 6);
         Host.Tap(View(602));
         Host.Seconds(0.5f);
-        // The answer to an earlier purchase brings the new day's cards, before the day is announced.
-        Change(602, static product => product.ItemStates[0].Amount++);
+        // The answer to an earlier purchase brings the new day's cards, before the day is announced; or another one begins the day,
+        // and its cards are still to come.
+        if (isStoreHere)
+            Change(602, static product => product.ItemStates[0].Amount++);
+        else
+            Game.PlayerData.NextDayCycleTime += (uint)ConfigData.config.DayCycleSeconds;
 
         Host.Tap(Host.Find<CanvasStoreInfo>().Find<PriceButton>()!);
 

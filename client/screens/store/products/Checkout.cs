@@ -5,6 +5,7 @@ using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Services.Game;
 using Simulation.Messages;
+using Simulation.Utils;
 using static Simulation.Store.StoreProduct.Types;
 using static Simulation.Store.StoreState.Types;
 
@@ -89,7 +90,16 @@ internal sealed class Checkout : Node
 
     /// <summary>For the same price, and with the same things in it.</summary>
     private static bool IsOffered(StoreProductState product) =>
-        Game.StoreState.Products.TryGetValue(product.Type, out var now) && now.Cost == product.Cost && now.ItemStates.Equals(product.ItemStates);
+        Game.StoreState.Products.TryGetValue(product.Type, out var now) && now.Cost == product.Cost && now.ItemStates.Equals(product.ItemStates)
+        && !IsOfYesterday(product);
+
+    /// <summary>A new day has begun, and its store is still on the way. The server would sell what is in that one.</summary>
+    private static bool IsOfYesterday(StoreProductState product)
+    {
+        var tomorrow = Game.PlayerData.NextDayCycleTime;
+        return product.Cycle == CycleTypes.Daily && product.StartDisplay > 0
+            && (Const.DateTimeToSeconds(Game.Date) >= tomorrow || product.StartDisplay + ConfigData.config.DayCycleSeconds < tomorrow);
+    }
 
     private void PurchaseResult(DataMessage answer)
     {
