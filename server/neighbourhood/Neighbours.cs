@@ -118,7 +118,7 @@ internal sealed class Neighbours
         for (var day = begin; day <= today; day++)
             profile.RatingMaxCurrentSeason = Math.Max(profile.RatingMaxCurrentSeason, Climb(UsualOn(day), day));
         profile.RatingPreviousSeason = UsualOn(begin - 1);
-        profile.RatingMax = Math.Max(profile.RatingMax, profile.RatingPreviousSeason);
+        profile.RatingMax = Math.Max(profile.RatingMax, Math.Max(profile.RatingPreviousSeason, profile.RatingMaxCurrentSeason));
         profile.DayDonations = 0;
         profile.WeekDonations = Habits.Donations(account.Id, today);
         player.DonationState = new DonationState();

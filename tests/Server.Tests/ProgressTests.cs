@@ -316,7 +316,7 @@ public sealed class ProgressTests : IDisposable
             // Nobody's best season is worse than the last, and ten days don't bring back what its end has taken.
             foreach (var winner in winners[^1])
             {
-                var profile = (await player.AskAsync(Request(DataMessageTypes.ProfileData, request => request.ProfileData = new ProfileData { PlayerId = winner }), DataMessageTypes.ProfileData)).ProfileData;
+                var profile = await LookAtAsync(winner);
                 Assert.InRange(profile.RatingPreviousSeason, 1, profile.RatingMax);
                 Assert.InRange(profile.RatingMaxCurrentSeason, profile.Rating, profile.RatingPreviousSeason - 1);
             }
@@ -324,6 +324,18 @@ public sealed class ProgressTests : IDisposable
 
         Assert.NotEqual(winners[0], winners[1]);
         Assert.NotEqual(winners[1], winners[2]);
+
+        // By its last days, this one may be somebody's best.
+        place.Server.Execute($"clock {18 * 86400}");
+        place.Clock.Advance(TimeSpan.FromSeconds(5));
+        foreach (var winner in winners.SelectMany(static best => best))
+        {
+            var profile = await LookAtAsync(winner);
+            Assert.InRange(profile.RatingMaxCurrentSeason, profile.Rating, profile.RatingMax);
+        }
+
+        async Task<ProfileData> LookAtAsync(Guid id) =>
+            (await player.AskAsync(Request(DataMessageTypes.ProfileData, request => request.ProfileData = new ProfileData { PlayerId = id }), DataMessageTypes.ProfileData)).ProfileData;
     }
 
     /// <summary>The bank belongs to the pass; what already waits in it is the player's.</summary>
