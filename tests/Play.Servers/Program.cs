@@ -1,3 +1,4 @@
+using System.Globalization;
 using Desktop;
 using Play.Servers;
 
@@ -7,6 +8,9 @@ while (input.ReadLine() is { } arguments)
 {
     Console.SetIn(new Commands(input, output));
     Console.SetOut(output);
-    ServerProgram.Run(arguments.Split('\t'));
+    if (arguments.Split('\t') is [var folder, HandServer.Option, var luck])
+        HandServer.Run(folder, int.Parse(luck, CultureInfo.InvariantCulture), Console.In, output);
+    else
+        ServerProgram.Run(arguments.Split('\t'));
     output.WriteLine(PlayServer.Ended);
 }

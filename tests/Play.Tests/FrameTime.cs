@@ -14,13 +14,16 @@ internal sealed class FrameTime(double speed) : BattleTime(DateTimeOffset.UtcNow
 {
     private long lastFrame = Stopwatch.GetTimestamp();
 
+    /// <summary>Each frame takes its whole time, however quickly it comes.</summary>
+    public bool IsFree { get; set; }
+
     /// <summary>A frame has passed. What the battle has to compute in it is done before the frame is drawn.</summary>
     public void Step()
     {
         var worker = BattleManagerBase.Instance?.Worker;
         var passed = Stopwatch.GetElapsedTime(lastFrame).TotalSeconds * (worker is { Running: true } ? speed : 1);
         lastFrame = Stopwatch.GetTimestamp();
-        Advance(TimeSpan.FromSeconds(Math.Min(TestHost.FrameSeconds, passed)));
+        Advance(TimeSpan.FromSeconds(IsFree ? TestHost.FrameSeconds : Math.Min(TestHost.FrameSeconds, passed)));
         if (worker != null)
             AwaitWorker(worker);
     }

@@ -24,18 +24,25 @@ internal sealed class GameFixture : IDisposable
     private readonly FrameTime time;
     private readonly double speed;
     private readonly bool isFirstStart;
+    private readonly int? luck;
 
     /// <param name="speed">Of the server's time, and of battles.</param>
     /// <param name="isFirstStart">Begins with the first steps, whose battles need no server; otherwise the player has them behind.</param>
-    public GameFixture(double speed = 1, bool isFirstStart = false)
+    /// <param name="luck">Of a server whose time passes with the game's frames, and whose answers come by a slow link.</param>
+    public GameFixture(double speed = 1, bool isFirstStart = false, int? luck = null)
     {
+        this.luck = luck;
         this.speed = speed;
         this.isFirstStart = isFirstStart;
         time = new(isFirstStart ? Unhindered : speed);
         server = StartServer();
+        if (luck is { } seed)
+            Link = new(server, time, seed);
         Platform = Game.LocalPlatform(folder);
         Open();
     }
+
+    public SlowLink? Link { get; }
 
     public Platform Platform { get; private set; }
 
@@ -48,6 +55,12 @@ internal sealed class GameFixture : IDisposable
 
     /// <summary>Home can be seen and pressed.</summary>
     public bool IsHome => State == MenuStates.Battle && !IsLoading;
+
+    /// <summary>While the game can be played, its time passes as fast as the frames come, and its link is slow.</summary>
+    public bool IsHasty { get; set; }
+
+    /// <summary>Some section can be seen and pressed.</summary>
+    public bool IsOpen => State is not (MenuStates.None or MenuStates.Loading) && !IsLoading;
 
     /// <summary>Begins the game anew, as after a restart of the program.</summary>
     /// <param name="device">Another player's machine.</param>
@@ -116,6 +129,7 @@ internal sealed class GameFixture : IDisposable
     public void Dispose()
     {
         Host.Dispose();
+        Link?.Dispose();
         server.Dispose();
         MessageManager.Initialize();
         Window.CleanHistory();
@@ -129,7 +143,9 @@ internal sealed class GameFixture : IDisposable
         node.ActiveInTree ? (node is T ? 1 : 0) + node.Children.Sum(Count<T>) : 0;
 
     private PlayServer StartServer(params string[] options) =>
-        new(Path.Combine(folder, "server"), ["--seed", "1", "--speed", $"{speed}", .. options]);
+        luck is { } seed
+            ? new(Path.Combine(folder, "server"), HandServer.Option, $"{seed}")
+            : new(Path.Combine(folder, "server"), ["--seed", "1", "--speed", $"{speed}", .. options]);
 
     private void Open()
     {
@@ -142,11 +158,14 @@ internal sealed class GameFixture : IDisposable
         }
 
         Host = new TestHost();
+        Host.Stage.FrameBegins += () => time.IsFree = IsHasty && IsOpen;
         Host.Stage.FrameBegins += time.Step;
+        if (Link != null)
+            Host.Stage.FrameBegins += Link.Step;
         Game.Start(Host.Stage, Platform, () => Task.FromResult(new Settings
         {
             Server = "127.0.0.1",
-            Port = server.Port,
+            Port = Link?.Port ?? server.Port,
             Consent = $"http://127.0.0.1:{server.WebPort}",
         }), time, new FirstSteps(StarterContent.TutorialScript));
     }

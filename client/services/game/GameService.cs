@@ -31,7 +31,7 @@ public abstract partial class GameService
 
     protected readonly string path;
 
-    protected ClientConnection<DataMessage>? clientConnection;
+    protected internal ClientConnection<DataMessage>? clientConnection;
 
     /// <summary>While false, a bad connection isn't given up.</summary>
     protected bool tryToReconnect;
