@@ -34,6 +34,8 @@ switch (args)
         break;
     case ["mornings", .. var rest]:
         return MorningBench.Run(rest) ? 0 : 1;
+    case ["presses", .. var rest]:
+        return PressBench.Run(rest) ? 0 : 1;
     case ["server"]:
         await ServerBench.Run();
         break;
@@ -70,6 +72,8 @@ switch (args)
                                            and where their gold, gems and cards are from
               screens [names]              what each page of the gallery costs
               mornings [files]             whether the game opens with any of its files spoilt
+              presses [minutes] [seed]     whether a press ever takes something else than its button has said, while answers are late
+                                           and days and seasons end
               server                       what the server manages with the disk in the way, also beside a flood
               server flood                 what the server still holds after a flood
               server kill [times]          whether anybody loses anything when the server is killed
