@@ -143,6 +143,21 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_purchases_at_midnight_none_brings_what_comes_with_the_new_day()
+    {
+        Change(602, static product => (product.Cycle, product.StartDisplay) = (CycleTypes.Daily, Now));
+        Game.PlayerData.NextDayCycleTime = Now + 5;
+        GoTo(zone: 6);
+        Host.Tap(View(FreeCard));
+        Host.Tap(View(602));
+        Host.Seconds(0.5f);
+        Host.Tap(Host.Find<CanvasStoreInfo>().Find<PriceButton>()!);
+
+        Assert.Equal(["BuyItem"], screen.Asked);
+        Host.Find("This offer has changed. You haven't paid anything.");
+    }
+
+    [Fact]
     public void Missing_gold_has_no_price_while_another_purchase_is_on_its_way()
     {
         var accepted = 0;

@@ -17,7 +17,11 @@ namespace OrvClient.UI;
 /// </summary>
 internal sealed class Checkout : Node
 {
+    /// <summary>Seconds that a purchase may take to the server.</summary>
+    private const uint LongestWay = 10;
+
     private readonly Errand purchase;
+    private Node? menu;
     private StoreProductState? waiting;
     private int transactionId;
 
@@ -65,7 +69,7 @@ internal sealed class Checkout : Node
     protected override void Created()
     {
         // As long as the menu lives: what was bought is handed over even when its offer has been closed meanwhile.
-        Node menu = this;
+        menu = this;
         while (menu.Parent != null)
             menu = menu.Parent;
         menu.Listen<DataMessage>(MessageTypes.BuyItemResult, PurchaseResult);
@@ -89,16 +93,20 @@ internal sealed class Checkout : Node
     }
 
     /// <summary>For the same price, and with the same things in it.</summary>
-    private static bool IsOffered(StoreProductState product) =>
+    private bool IsOffered(StoreProductState product) =>
         Game.StoreState.Products.TryGetValue(product.Type, out var now) && now.Cost == product.Cost && now.ItemStates.Equals(product.ItemStates)
         && !IsOfYesterday(product);
 
-    /// <summary>A new day has begun, and its store is still on the way. The server would sell what is in that one.</summary>
-    private static bool IsOfYesterday(StoreProductState product)
+    /// <summary>
+    /// A new day has begun, and its store is still on the way. The server would sell what is in that one. So it would with the
+    /// second of two purchases that reach it after midnight: it tells of the new store when it refuses the first.
+    /// </summary>
+    private bool IsOfYesterday(StoreProductState product)
     {
         var tomorrow = Game.PlayerData.NextDayCycleTime;
+        var arrival = Const.DateTimeToSeconds(Game.Date) + (menu?.Find<Checkout>(static other => other.IsWaiting) == null ? 0 : LongestWay);
         return product.Cycle == CycleTypes.Daily && product.StartDisplay > 0
-            && (Const.DateTimeToSeconds(Game.Date) >= tomorrow || product.StartDisplay + ConfigData.config.DayCycleSeconds < tomorrow);
+            && (arrival >= tomorrow || product.StartDisplay + ConfigData.config.DayCycleSeconds < tomorrow);
     }
 
     private void PurchaseResult(DataMessage answer)
