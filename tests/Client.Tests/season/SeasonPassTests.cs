@@ -236,6 +236,12 @@ public sealed class SeasonPassTests : IDisposable
         Host.Tap(button);
         Assert.Equal(2, Screen.Asked.Count(static request => request == "BuyTier"));
 
+        // The tier is sold, and the window is about to close.
+        Game.Season.TotalCrowns += ConfigData.config.CrownsPerTier;
+        Screen.Send(MessageTypes.TierUnlocked);
+        Host.Tap(button);
+        Assert.Equal(2, Screen.Asked.Count(static request => request == "BuyTier"));
+
         PriceButton Offer()
         {
             Show(tier: 6);

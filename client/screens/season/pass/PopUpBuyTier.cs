@@ -58,8 +58,8 @@ internal sealed class PopUpBuyTier : Window
             return;
         }
 
-        // The day may have turned meanwhile.
-        if (PassProgress.Reached >= PassProgress.Unlocked)
+        // The day may have turned meanwhile, or the tier is the player's by now: the server would sell the next one.
+        if (PassProgress.Reached >= PassProgress.Unlocked || textTier.Text != $"{PassProgress.Reached + 1}")
         {
             Hide();
             return;
