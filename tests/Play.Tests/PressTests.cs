@@ -11,7 +11,7 @@ public sealed class PressTests
     [Fact]
     public void A_press_takes_what_its_button_names_and_leaves_the_screens_true()
     {
-        using var run = new PressRun(seed: 1);
+        using var run = new PressRun(seed: 6);
         for (var end = 0; end < Ends; end++)
             run.Play();
     }

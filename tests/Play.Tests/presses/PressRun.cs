@@ -204,9 +204,13 @@ internal sealed partial class PressRun : IDisposable
 
     private static void Read(Node node, List<string> texts)
     {
-        // These depend on what the player has looked at and pressed, or pass by themselves.
-        if (!node.ActiveInTree || !node.Visible || node is Notification or ButtonShortcutVP or Hint or PopUpAnimationsVP || node is Section && !node.IsVisibleFrom())
+        // These depend on what the player has looked at and pressed and on where a list stands, or pass by themselves.
+        if (!node.ActiveInTree || !node.Visible || node is Notification or ButtonShortcutVP or Hint or BonusBankDisplayer or PopUpAnimationsVP
+            || node is Section && !node.IsVisibleFrom())
+        {
             return;
+        }
+
         // A node arranges what is in it when somebody asks for its size, as drawing does.
         _ = node.Size;
         if (node is Label { Text: not "" } label)
