@@ -325,6 +325,19 @@ public class FindingTests
     }
 
     [Fact]
+    public void Any_country_follows_the_language()
+    {
+        var country = new ButtonCountryChoice(useNullCountry: true);
+        using var screen = Opened.With(() => country);
+        country.Show("");
+        screen.Host.Find("Any");
+
+        LanguageConfig.Instance.SetLanguage(1);
+
+        screen.Host.Find("Todos");
+    }
+
+    [Fact]
     public void The_filter_closes_with_its_button_and_with_a_press_beside_it()
     {
         using var screen = Opened.With(BuiltEarly);

@@ -9,7 +9,7 @@ internal sealed class ButtonCountryChoice : Node
 {
     private readonly bool useNullCountry;
     private readonly ImageHSBA flag = new() { Name = "Flag" };
-    private readonly Label textCountry = Kit.Value("", 28).On(SKTextAlign.Left);
+    private readonly LanguageUpdater textCountry = Kit.Text(null, 28).On(SKTextAlign.Left);
     private CountrySelector? countrySelector;
 
     /// <summary>Hears the country's code; empty for none.</summary>
@@ -18,7 +18,7 @@ internal sealed class ButtonCountryChoice : Node
     public ButtonCountryChoice(bool useNullCountry = false)
     {
         this.useNullCountry = useNullCountry;
-        textCountry.FitsBox = true;
+        (textCountry.Wraps, textCountry.FitsBox) = (false, true);
         var button = new ReboundButton(new ImageHSBA(Sprites.Row()), flag.Place(18, 18, 48, 32), textCountry.Place(82, 12, 240, 44));
         button.onClick += Choose;
         Add(button.Fill());
@@ -30,7 +30,8 @@ internal sealed class ButtonCountryChoice : Node
         var country = ConfigExtraData.CountryOf(code);
         flag.Sprite = country?.m_flag;
         textCountry.Place(country == null ? 24 : 82, 12, 240, 44);
-        textCountry.Text = country?.m_name ?? Words.AnyCountry.GetText();
+        textCountry.Word = country == null ? Words.AnyCountry : null;
+        textCountry.PostText = country?.m_name ?? "";
     }
 
     private void Choose()
