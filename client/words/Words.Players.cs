@@ -14,8 +14,6 @@ public partial class Words
     public static readonly Words Ago = new("#value0 ago", "Hace #value0");
     public static readonly Words ReplayUnavailable = new("Can't be watched", "No se puede ver");
     public static readonly Words WatchReplay = new("Watch", "Ver");
-    public static readonly Words ChooseCountry = new("Your country", "Tu país");
-    public static readonly Words NoCountry = new("Somewhere", "En algún lugar");
     public static readonly Words ChooseEmblem = new("Clan emblem", "Emblema del clan");
     public static readonly Words GaveYouCards = new("#value0 gave you #value2 × #value1", "#value0 te ha dado #value2 × #value1");
     public static readonly Words BroughtYouGems = new("#value0 brought you #value1 <sprite=1>", "#value0 te ha traído #value1 <sprite=1>");

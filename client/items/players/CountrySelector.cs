@@ -9,11 +9,11 @@ public sealed class CountrySelector : Window
 {
     private readonly DynamicScroll<CountryData, ButtonCountry> list;
 
-    /// <param name="useNullCountry">Also offers to tell no country.</param>
+    /// <param name="useNullCountry">Also offers any country.</param>
     public CountrySelector(bool useNullCountry = false)
     {
         var view = new DynamicScrollRect().High(800);
-        Add(Kit.Frame(Words.ChooseCountry, Kit.Scroll(view)));
+        Add(Kit.Frame(Words.Country, Kit.Scroll(view)));
         list = new(view, () => new ButtonCountry(Select), spacing: 6);
         List<CountryData> countries = [.. ConfigExtraData.CountryList];
         if (useNullCountry)
@@ -50,7 +50,7 @@ public sealed class CountrySelector : Window
             base.UpdateScrollObject(item, index);
             country = item;
             flag.Sprite = item.m_code == "" ? null : item.m_flag;
-            textCountry.Text = item.m_code == "" ? Words.NoCountry.GetText() : item.m_name;
+            textCountry.Text = item.m_code == "" ? Words.AnyCountry.GetText() : item.m_name;
         }
     }
 }

@@ -38,7 +38,7 @@ internal static class WindowPages
             button.onClick += _ => Refresh();
         Refresh();
 
-        var column = Kit.Column(Kit.Row(buttons), price, Kit.Title(Words.Welcome, 50), name, Kit.Gold(Words.Battle, Stats.Battle), Kit.Field(Words.ChooseCountry));
+        var column = Kit.Column(Kit.Row(buttons), price, Kit.Title(Words.Welcome, 50), name, Kit.Gold(Words.Battle, Stats.Battle), Kit.Field(Words.Country));
         column.Padding = new(16, 80, 16, 16);
         column.Spacing = 24;
         return column;
