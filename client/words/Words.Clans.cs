@@ -9,9 +9,8 @@ public partial class Words
     public static readonly Words NewClan = new("New clan", "Nuevo clan");
     public static readonly Words NameOfClan = new("Name of a clan", "Nombre de un clan");
     public static readonly Words ClansForYou = new("Clans for you", "Clanes para ti");
-    public static readonly Words NobodyHasThisName = new("Nobody here has this name", "Aquí nadie se llama así");
-    public static readonly Words TryFewerLetters = new(
-        "Try fewer letters, or make a clan of your own.", "Prueba con menos letras, o crea tu propio clan.");
+    public static readonly Words NoSuchClan = new("There is no such clan", "No hay ningún clan así");
+    public static readonly Words AskForLess = new("Ask for less, or make a clan of your own.", "Pide menos, o crea tu propio clan.");
     public static readonly Words Search = new("Search", "Buscar");
     public static readonly Words Country = new("Country", "País");
     public static readonly Words AnyCountry = new("Any", "Todos");

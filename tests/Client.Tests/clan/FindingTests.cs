@@ -116,7 +116,7 @@ public class FindingTests
         screen.Host.Tap(screen.Host.Find<RTLInput>());
         screen.Host.Type("Owlz");
         screen.Host.Key(Keys.Enter);
-        screen.Host.Find("Nobody here has this name");
+        screen.Host.Find("There is no such clan");
         Assert.Equal("Owlz", ((ClanSearch)screen.Game.Requests[^1].Arguments[0]!).Text);
 
         var buttonClear = screen.Host.Find("CanvasClanSearch/Close");

@@ -31,7 +31,7 @@ public sealed class CanvasClanSearch : TabPanel
         clanAdvancedSearchSettings = new();
         results = Kit.List(100, static () => new ButtonClanData(), spacing: 4, hasGround: false, pageSize: ConfigData.config.ClanResultPageSize, nextPage: OnNextPage);
         containerNoResults.Add(new ImageHSBA(MenuPictures.Search).Place(60, 0, 400, 400),
-            Kit.Title(Words.NobodyHasThisName, 36).Place(0, 436, 520, 50), Kit.Title(Words.TryFewerLetters, 25).Place(0, 490, 520, 40));
+            Kit.Title(Words.NoSuchClan, 36).Place(0, 436, 520, 50), Kit.Title(Words.AskForLess, 25).Place(0, 490, 520, 40));
         Add(results, containerRecomendedClan.Place(60, HeaderHeight + 2, 600, 46), containerNoResults.Place(100, 180, 520, 540),
             Kit.Planks(HeaderHeight).Place(-20, 0, 760, HeaderHeight),
             textNameInput.Place(12, 6, 458, 84), buttonClearText.Place(400, 17, 56, 60),
