@@ -70,12 +70,12 @@ public sealed class CanvasClanProfile : Window
         textShortId.Color = textCountry.Color = Palette.QuietOnPaper;
         textDescription.FitsBox = true;
 
-        panelMember = Kit.Row(buttonLeave, buttonMessage, buttonEdit).High(90);
+        panelMember = Kit.Row(buttonLeave, buttonMessage, buttonEdit);
         foreach (var button in new[] { buttonLeave, buttonMessage, buttonEdit, buttonJoin })
             button.High(90);
         buttonLeave.Label.FontSize = buttonMessage.Label.FontSize = buttonEdit.Label.FontSize = 28;
         buttonJoin.Label.FontSize = 40;
-        buttonMessage.Add(textTimeLeft.Place(0, -26, 200, 26));
+        buttonMessage.Add(textTimeLeft.Place(0, -30, 213, 26));
         (textTimeLeft.Color, textTimeLeft.Outline) = (Palette.White, Palette.Ink);
 
         var dots = Kit.Text(null, 80);
@@ -270,6 +270,8 @@ public sealed class CanvasClanProfile : Window
         var left = TimerUtils.PauseLeft(clan.LastBroadcastMessage, ConfigData.config.ClanMinBroadcastIntervalSeconds);
         buttonMessage.Interactable = left <= 0 && !writing.IsOpen;
         textTimeLeft.Active = left > 0;
+        // The countdown stands above its button, which only some members have.
+        panelMember.Padding = new(0, left > 0 && buttonMessage.Active ? 20 : 0, 0, 0);
         if (left > 0)
             textTimeLeft.Start(left, UpdatePanelActions);
     }
