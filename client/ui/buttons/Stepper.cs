@@ -6,12 +6,14 @@ namespace OrvClient.UI;
 /// <summary>A value between two arrows.</summary>
 public sealed class Stepper : Node
 {
+    private const float SlowClick = 0.4f;
+
     private readonly ReboundButton less;
     private readonly ReboundButton more;
 
     /// <param name="value">Shows the value, which the listener of the arrows changes.</param>
     /// <param name="step">Hears -1 or 1.</param>
-    /// <param name="repeats">An arrow that is held steps on. Off for a few choices, where a click is one step however long it takes.</param>
+    /// <param name="repeats">An arrow that is held steps on, once it is sure that this is no slow click.</param>
     public Stepper(Node value, Action<int> step, bool repeats = true)
     {
         this.High(72);
@@ -30,7 +32,7 @@ public sealed class Stepper : Node
     private static ReboundButton Arrow(string line, Action step, bool repeats)
     {
         var ground = new ImageHSBA(Sprites.Block(Palette.Sky));
-        var arrow = repeats ? new HoldClickButton { onHold = step } : new ReboundButton { onClick = step };
+        var arrow = repeats ? new HoldClickButton { onHold = step, FirstPause = SlowClick } : new ReboundButton { onClick = step };
         arrow.Body.Add(ground, new ImageHSBA(brush => brush.Cord(line, Palette.Ivory, 13)).Fill(left: 4, right: 4, bottom: 10));
         arrow.TargetGraphic = ground;
         return arrow;

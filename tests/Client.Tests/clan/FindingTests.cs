@@ -63,8 +63,10 @@ public class FindingTests
         }
     }
 
-    [Fact]
-    public void A_slow_click_changes_who_may_come_in_once_while_the_trophies_run_on()
+    [Theory]
+    [InlineData(2, 0.15f, ClanData.Types.AccessTypes.Private, 2)]
+    [InlineData(1, 0.65f, ClanData.Types.AccessTypes.InviteOnly, 4)]
+    public void A_slow_click_is_one_step_and_a_held_finger_runs_through_the_trophies(int clicks, float seconds, ClanData.Types.AccessTypes access, int arena)
     {
         var (editor, clan) = (default(ClanEditor)!, new ClanData { AccessType = ClanData.Types.AccessTypes.Public });
         using var screen = Opened.With(() => editor = new(isNew: true));
@@ -73,12 +75,15 @@ public class FindingTests
         foreach (var stepper in editor.Children.OfType<Stepper>())
         {
             var arrow = stepper.Children[^1].Position;
-            screen.Host.Press(arrow);
-            screen.Host.Seconds(0.15f);
-            screen.Host.Release(arrow);
+            for (var i = 0; i < clicks; i++)
+            {
+                screen.Host.Press(arrow);
+                screen.Host.Seconds(seconds);
+                screen.Host.Release(arrow);
+            }
         }
 
-        Assert.Equal((ClanData.Types.AccessTypes.InviteOnly, 2), (clan.AccessType, clan.RequiredArenaLevel));
+        Assert.Equal((access, arena), (clan.AccessType, clan.RequiredArenaLevel));
     }
 
     [Fact]
