@@ -83,9 +83,6 @@ public sealed class CanvasCardInfo : Window
     /// <summary>Whether the player has the card is the profile's to say.</summary>
     private bool CanUpgrade => mayUpgrade && Game.ProfileData.Cards.ContainsKey(card.Type);
 
-    /// <summary>The card's own level; of one that isn't found yet, the first.</summary>
-    private int Level => Math.Max(card.Level, 1);
-
     public void OnShow(Card shownCard, bool canUpgrade)
     {
         if (!CardData.TryGet(shownCard.Type, out cardData) || !RarityData.TryGet(cardData.RarityType, out rarityData) || presentation.IsPlaying)
@@ -94,6 +91,8 @@ public sealed class CanvasCardInfo : Window
         (mayUpgrade, showFBlvlInfo) = (canUpgrade, false);
         // A card without a level stands for its kind, of which the player may have some.
         card = ((canUpgrade || shownCard.Level == 0) && Game.ProfileData.Cards.TryGetValue(shownCard.Type, out var owned) ? owned : shownCard).Clone();
+        // One that isn't found yet shows what it will begin with.
+        card.Level = Math.Max(card.Level, 1);
         cardDisplay.Init(cardData, canUpgrade: true, locked: false, setActive: true);
         if (ConfigExtraData.TryGetRarity(cardData.RarityType, out var record))
         {
@@ -130,7 +129,7 @@ public sealed class CanvasCardInfo : Window
             return;
 
         var isMaxLevel = card.Level >= rarityData.MaxLevel;
-        var level = showFBlvlInfo ? FriendlyLevel(rarityData) : Level;
+        var level = showFBlvlInfo ? FriendlyLevel(rarityData) : card.Level;
         cardDisplay.Refresh(card, disableOnLevel0: false, isMaxLevel, 0);
         cardDisplay.ShowInLvlFB(showFBlvlInfo, level);
         upgradeRow.Active = CanUpgrade && !isMaxLevel;
@@ -142,7 +141,7 @@ public sealed class CanvasCardInfo : Window
             experience.Text = $"+{rarityData.ExperienceGain[card.Level]}";
         }
 
-        buttonLevel.Interactable = FriendlyLevel(rarityData) != Level;
+        buttonLevel.Interactable = FriendlyLevel(rarityData) != card.Level;
         buttonLevel.Label.Word = showFBlvlInfo ? Words.AtOwnLevel : Words.AtLevel;
         buttonLevel.Label.SetValue(0, $"{ComparisonLevel}");
         stats = StatGroup.OfCard(Figures(cardData, level));

@@ -107,6 +107,7 @@ public class UpgradeTests
         using var screen = Open(card: null);
 
         screen.Host.Find($"{HitPoints(1)}");
+        Assert.Equal("1", screen.Host.Find<CardFace>().TextLevel.Text);
         Assert.False(screen.Shows("Upgrade"));
         screen.Host.Tap("At level 9");
         screen.Host.Seconds(0.5f);
