@@ -15,6 +15,7 @@ public class CardDisplayer : UI
     private readonly LanguageUpdater comingSoonPoster = Kit.Title(Words.ComingSoon, 20);
     private readonly Node poster = new() { Name = "Poster", Rotation = 8 };
     private readonly Label textAmount = Kit.BrightValue("", 30);
+    private readonly Node corner = new() { Name = "Corner", Pivot = new(1) };
     private Notification? textNew;
     private int upgradeAmount;
     private Routine? flight;
@@ -32,7 +33,7 @@ public class CardDisplayer : UI
         comingSoonPoster.FitsBox = true;
         poster.Active = false;
         textAmount.Active = hasAmount;
-        button = new(face, textAmount, poster);
+        button = new(face, textAmount, poster, corner);
         button.onClick += () =>
         {
             if (CardData?.ComingSoon != true)
@@ -57,7 +58,7 @@ public class CardDisplayer : UI
     {
         set
         {
-            Singleton.Instance.ToggleNotification(value, ref textNew, button.Body, new(-18, -14));
+            Singleton.Instance.ToggleNotification(value, ref textNew, corner, new(-18, -14));
             if (textNew != null)
                 textNew.Word = Words.NewCard;
         }
@@ -181,8 +182,12 @@ public class CardDisplayer : UI
     protected override void Resized()
     {
         textAmount.Fill(top: Height * 0.72f, bottom: 8);
+        textAmount.FontSize = Math.Min(30, Width / 2);
         poster.Place(-2, Height * 0.45f, Width + 4, 44);
         comingSoonPoster.Fill(left: 8, right: 8, bottom: 4);
+        // The badge never hides the card: it shrinks with it, and goes before it gets too small to read.
+        corner.Scale = new(Math.Min(1, Width / 150));
+        corner.Active = corner.Scale.X > 0.5f;
     }
 
     private static int Chain(params ReadOnlySpan<int> comparisons)

@@ -109,6 +109,8 @@ public sealed class RewardCardDisplayer : RewardBase
         // Cards keep their shape.
         var height = Math.Min(Height, Width * 190 / 150);
         cardDisplayer.Sized(height * 150 / 190, height);
+        // On the smallest, the picture says more than the cost.
+        cardDisplayer.Face.Cost.Visible = cardDisplayer.Width > 50;
         base.Resized();
     }
 }

@@ -1,5 +1,6 @@
 using Client.Tests.UI;
 using Engine;
+using Language;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
@@ -46,6 +47,25 @@ public class RewardTests
         host.Find("10");
         host.Find("x12");
         Assert.True(picture.PlayAnimation() > 0);
+    }
+
+    [Theory]
+    [InlineData(72, 0, false)]
+    [InlineData(120, 0, true)]
+    [InlineData(120, 1, true)]
+    public void A_new_card_can_be_seen_beside_its_badge(float size, int language, bool hasBadge)
+    {
+        game.ProfileData.Cards.Remove(card.Type);
+        var picture = new RewardDisplayer().Place(100, 100, size, size);
+        using var host = Given.Stage(picture);
+        LanguageConfig.Instance.SetLanguage(language);
+        picture.Initialize(card);
+        host.Seconds(0.5f);
+
+        var badge = picture.Find<Notification>(static badge => badge.ActiveInTree);
+        Assert.Equal(hasBadge, badge != null);
+        if (badge != null)
+            Assert.True(badge.Corners.LowerLeft.X > picture.Find<CardFace>()!.Cost.Corners.UpperRight.X);
     }
 
     [Fact]
