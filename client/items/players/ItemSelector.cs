@@ -34,6 +34,9 @@ public abstract class ItemSelector<TDisplayer> : Column where TDisplayer : Node
         Add(availableContainer, unavailableContainer);
     }
 
+    /// <summary>Something in here is still marked as new.</summary>
+    public bool AnyNew => displayers.Values.Any(IsMarkedNew);
+
     public void Init(IReadOnlyCollection<int> inventory)
     {
         foreach (var type in AllTypes())
@@ -88,7 +91,6 @@ public abstract class ItemSelector<TDisplayer> : Column where TDisplayer : Node
         }
 
         Singleton.Instance.SoundPlayer.PlayGenericButton();
-        HideNew(displayer);
         Mark(displayer, type);
         onSelected?.Invoke(type);
     }
@@ -97,6 +99,7 @@ public abstract class ItemSelector<TDisplayer> : Column where TDisplayer : Node
     protected abstract TDisplayer Create();
     protected abstract void Show(TDisplayer displayer, int type, bool isOwned, bool isNew);
     protected abstract Words WhereToGet(int type);
+    protected abstract bool IsMarkedNew(TDisplayer displayer);
     protected abstract void HideNew(TDisplayer displayer);
     protected abstract bool IsNew(int type);
     protected abstract void SetViewed();
@@ -112,6 +115,7 @@ public abstract class ItemSelector<TDisplayer> : Column where TDisplayer : Node
     private void Mark(TDisplayer displayer, int type)
     {
         selectedIndex = type;
+        HideNew(displayer);
         displayer.Insert(0, selector.Fill(-6, -6, -6, -6));
     }
 

@@ -7,6 +7,7 @@ using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Arenas;
 using Simulation.Ids;
+using Simulation.Inventory;
 using Simulation.Messages;
 using Simulation.Utils;
 
@@ -147,7 +148,7 @@ public class AccountTests
     public void A_tab_that_was_looked_at_is_not_marked_again()
     {
         using var screen = Opened.With(static () => new CanvasChangeProfile());
-        ServiceProvider.userHistory.avatars.Init([(int)AvatarTypes.Archer]);
+        ServiceProvider.userHistory.avatars.Init([(int)AvatarTypes.Bat]);
         ServiceProvider.userHistory.teamColors.Init([(int)TeamColorTypes.Green]);
         screen.Send(MessageTypes.ChangeProfile);
         screen.Host.Seconds(0.5f);
@@ -160,6 +161,21 @@ public class AccountTests
             screen.Host.Seconds(0.5f);
             Assert.Null(tabs.Find<Notification>());
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_tab_promises_what_the_player_wears_or_always_had(bool opensFaces)
+    {
+        using var screen = Opened.With(static () => new CanvasChangeProfile());
+        ServiceProvider.userHistory.avatars.Init([screen.Game.ProfileData.Avatar]);
+        ServiceProvider.userHistory.teamColors.Init([screen.Game.ProfileData.TeamColor, .. TeamColorData.Initial]);
+
+        screen.Send(MessageTypes.ChangeProfile, new BoolMessage(opensFaces));
+        screen.Host.Seconds(0.5f);
+
+        Assert.Null(screen.Host.Find<CanvasChangeProfile>().Find<Notification>());
     }
 
     [Fact]

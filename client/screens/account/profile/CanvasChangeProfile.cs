@@ -71,9 +71,9 @@ public sealed class CanvasChangeProfile : Window
     /// <summary>The open tab shows by itself what is new.</summary>
     private void CheckNotifications()
     {
-        var (history, open) = (ServiceProvider.userHistory, tabControllerPro.CurrentTab);
-        Singleton.Instance.ToggleNotification(history.teamColors.AnyNew && open != TeamColors, ref notificationTeamColors, tabTeamColors, new(-15, -15));
-        Singleton.Instance.ToggleNotification(history.avatars.AnyNew && open != Avatars, ref notificationAvatars, tabAvatars, new(-15, -15));
+        var open = tabControllerPro.CurrentTab;
+        Singleton.Instance.ToggleNotification(teamColorSelector.AnyNew && open != TeamColors, ref notificationTeamColors, tabTeamColors, new(-15, -15));
+        Singleton.Instance.ToggleNotification(avatarSelector.AnyNew && open != Avatars, ref notificationAvatars, tabAvatars, new(-15, -15));
     }
 
     private void HideNotification(int tab)
