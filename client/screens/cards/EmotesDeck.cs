@@ -176,12 +176,19 @@ internal sealed class EmotesDeck : Node
 
     private void ShowNew()
     {
-        onNotifications?.Invoke(History.emotes.Count + History.towerSkins.Count);
+        var player = Game.PlayerData;
+        onNotifications?.Invoke(player.InventoryEmotes.Count(IsNewEmote) + player.InventoryTowerSkins.Count(IsNewTower));
         foreach (var (emote, tile) in emotesDisplayers)
-            tile.IsNew = History.emotes.IsNew(emote);
+            tile.IsNew = IsNewEmote(emote);
         foreach (var (skin, tile) in towerSkinsDisplayers)
-            tile.IsNew = History.towerSkins.IsNew(skin);
+            tile.IsNew = IsNewTower(skin);
     }
+
+    // What the player uses is known, also on a machine that has never seen it.
+
+    private bool IsNewEmote(int emote) => History.emotes.IsNew(emote) && !emoteDeck.Contains(emote);
+
+    private bool IsNewTower(int skin) => History.towerSkins.IsNew(skin) && skin != Game.PlayerData.TowerSkin;
 
     /// <summary>The player has been here and seen them all.</summary>
     private void ForgetNew()

@@ -14,9 +14,7 @@ public abstract class NewContent
     /// <summary>The set differs from what is stored.</summary>
     protected bool hasChanges;
 
-    public int Count => notifications.Count;
-
-    public bool AnyNew => Count > 0;
+    public bool AnyNew => notifications.Count > 0;
 
     public void Init(IEnumerable<int> stored)
     {

@@ -69,6 +69,17 @@ public class DeckTests
     }
 
     [Fact]
+    public void What_the_player_uses_is_not_new()
+    {
+        using var screen = Open();
+        ServiceProvider.userHistory.emotes.Init(screen.Game.PlayerData.EmoteDeck);
+        ServiceProvider.userHistory.towerSkins.Init([screen.Game.PlayerData.TowerSkin]);
+        screen.Send(MessageTypes.NotificationProfile);
+
+        Assert.Null(screen.Host.Find<TabControllerPro>().Find<Notification>());
+    }
+
+    [Fact]
     public void A_press_beside_keeps_everything_as_it_was()
     {
         using var screen = Open();
