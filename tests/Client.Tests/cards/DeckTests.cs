@@ -186,6 +186,18 @@ public class DeckTests
     }
 
     [Fact]
+    public void The_note_about_the_first_emote_keeps_its_outline()
+    {
+        using var screen = Open(emotes: 2);
+        OpenEmotes(screen);
+
+        screen.Host.Tap(screen.Host.Find<EmoteDisplayer>(tile => tile.EmoteId == screen.Game.PlayerData.InventoryEmotes[2]));
+        screen.Host.Seconds(0.5f);
+
+        Assert.InRange(screen.Host.Find<EmoteSelection>().Corners.LowerLeft.X, 4, 50);
+    }
+
+    [Fact]
     public void A_tower_is_chosen_or_leads_to_the_pass()
     {
         using var screen = Open();

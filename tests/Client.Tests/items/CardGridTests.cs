@@ -57,7 +57,8 @@ public class CardGridTests
         selection.Show(grid.Tiles[^1], activeButtonUse: true);
         host.Seconds(0.3f);
 
-        Assert.InRange(view.FromView(selection.Corners.LowerLeft).Y, -0.1f, 100);
+        // With its outline.
+        Assert.InRange(view.FromView(selection.Corners.LowerLeft).Y, 4, 100);
     }
 
     [Fact]
