@@ -32,8 +32,12 @@ public sealed class GhostContainer : WorldNode
     private const float HalfLine = 14;
     private const float BesideCost = 20;
 
-    /// <summary>In the world; above it, the label hangs under the ghost.</summary>
-    private const float HighestLabel = 14;
+    /// <summary>To each side of the label's middle: price and level are wider than a short name.</summary>
+    private const float LeastReach = 80;
+
+    /// <summary>From the middle of the view: between them, the label is clear of the plates and buttons around the board.</summary>
+    private const float HighestLabel = 320;
+    private const float LowestLabel = -366;
 
     private static readonly Vector2 costPlace = new(-50, LabelHeight);
     private static readonly SKColor _colorTextMana = Palette.Teal.Face;
@@ -43,6 +47,7 @@ public sealed class GhostContainer : WorldNode
     private readonly Node title = new() { Name = "Title" };
     private readonly Node cost = new() { Name = "Cost" };
     private readonly Label textManaMissing = Kit.BrightValue("", 26);
+    private readonly LanguageUpdater nameText = Kit.Title(null, 26);
     private readonly LanguageUpdater levelText = Kit.Title(Words.Level, 22);
     private readonly List<GhostMotor> figures = [];
     private readonly int cardType;
@@ -84,8 +89,13 @@ public sealed class GhostContainer : WorldNode
     public void Stand(Vector3 place)
     {
         AnchoredPosition = new(place.X, place.Y);
-        // Near the rim of the screen there is only room below.
-        textInfo.AnchoredPosition = new(0, place.Y > HighestLabel - labelLift / UnitMotorBase.Pixel ? -3 * LabelHeight : labelLift);
+        var ghost = AnchoredPosition * UnitMotorBase.Pixel;
+        var side = Engine.Stage.View.X / 2 - Math.Max(LeastReach, nameText.PreferredWidth / 2 + 8);
+        // Near the upper rim there is only room below the ghost.
+        var height = ghost.Y + labelLift > HighestLabel
+            ? Math.Min(ghost.Y - 3 * LabelHeight, HighestLabel)
+            : Math.Max(ghost.Y + labelLift, LowestLabel);
+        textInfo.AnchoredPosition = new Vector2(Math.Clamp(ghost.X, -side, side), height) - ghost;
     }
 
     public void Show(bool isShown)
@@ -263,12 +273,12 @@ public sealed class GhostContainer : WorldNode
 
         if (look == null || !RarityData.TryGet(card.RarityType, out var rarity))
             return;
-        var name = Kit.Title(look.cardName, 26);
+        nameText.Word = look.cardName;
         levelText.PostText = $" {rarity.DisplayLevel(level)}";
         cost.Add(Kit.Icon(Treasure.Elixir, 46).Sized(46, 46), Kit.BrightValue($"-{card.ElixirCost}", 24).Sized(46, 30));
-        title.Add(name, levelText);
+        title.Add(nameText, levelText);
         textInfo.Add(title, cost, textManaMissing);
-        Put(name, 0, LabelHeight + 28, 320, 32);
+        Put(nameText, 0, LabelHeight + 28, 320, 32);
         Put(levelText, BesideCost, LabelHeight, 120, 28);
         Put(cost, costPlace.X, costPlace.Y, 46, 46);
         Put(textManaMissing, 0, LabelHeight + 62, 130, 30);

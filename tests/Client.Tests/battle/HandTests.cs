@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Language;
 using OrvClient.Battles;
 using OrvClient.UI;
 using Simulation.Ids;
@@ -168,6 +169,45 @@ public sealed class HandTests : IDisposable
         ground.Host.Release(new(190, 100));
         ground.Carry(card, board);
         Assert.Equal(place, price.AnchoredPosition);
+    }
+
+    [Fact]
+    public void The_label_of_a_ghost_stays_in_the_view_and_clear_of_what_stands_around_the_board()
+    {
+        LanguageConfig.Instance.SetLanguage(1);
+        ground.Until(() => ground.Elixir == 6);
+        var arrows = ground.Hand.First(static card => card.CardType == (int)CardTypes.Arrow_Volley);
+        foreach (var card in ground.Hand.Where(card => card != arrows).Take(2).ToArray())
+        {
+            ground.Carry(card, board);
+            ground.Host.Release(board);
+        }
+
+        var signs = new[] { "Player 0", "Player 1", "Clock", "Leave", "Chat/BlockButton" }.Select(ground.Host.Find)
+            .Select(static sign => Box(sign, Vector2.Zero, sign.Size)).ToArray();
+        ground.Carry(arrows, board);
+        ground.Host.Find("0 / 3");
+        var texts = new[] { "0 / 3", "Lluvia de flechas", "Nivel 3" }.Select(ground.Host.Find).Cast<Label>().ToArray();
+        for (var y = 210; y < 1280; y += 30)
+        {
+            for (var x = 10; x < 720; x += 50)
+            {
+                ground.Host.Move(new(x, y));
+                Assert.All(texts, text =>
+                {
+                    var (lowerLeft, size) = text.TextBounds;
+                    var box = Box(text, lowerLeft, size);
+                    Assert.True(SKRect.Create(Stage.View.X, Stage.View.Y).Contains(box), $"{text.Text} leaves the view at {x}, {y}: {box}.");
+                    Assert.DoesNotContain(signs, sign => sign.IntersectsWith(box));
+                });
+            }
+        }
+
+        static SKRect Box(Node node, Vector2 lowerLeft, Vector2 size)
+        {
+            var (low, high) = (node.ToView(lowerLeft), node.ToView(lowerLeft + size));
+            return new(low.X, low.Y, high.X, high.Y);
+        }
     }
 
     [Fact]
