@@ -17,13 +17,13 @@ namespace OrvClient.Battles;
 public sealed class ChatBattleManager : Node
 {
     private const int None = -1;
-    private const float Top = 876;
+    private const float Top = 864;
     private const float PageWidth = 592;
     private const float PageHeight = 78;
 
     private readonly Node panel = new() { Name = "Panel", Active = false };
     private readonly Row pages = new() { Name = "Pages" };
-    private readonly Row points = new() { Spacing = 8, Alignment = Alignment.MiddleCenter };
+    private readonly PointsPagesController pointsPagesController = new();
     private readonly ScrollRectFixed scrollEmotes;
     private readonly BlockButton buttonOpenChat = Kit.Round(Signs.Chat);
     private readonly BlockButton buttonMuteChat = new(Buttons.Plain) { Name = "Mute" };
@@ -45,7 +45,7 @@ public sealed class ChatBattleManager : Node
         var frame = new ImageHSBA(Sprites.Window) { Touchable = true, Name = "Ground" };
         frame.Add(
             scrollEmotes.Place(56, 14, PageWidth, PageHeight), buttonScrollLeft.Place(12, 28, 44, 48), buttonScrollRight.Place(648, 28, 44, 48),
-            points.Place(252, 94, 200, 12), buttonMuteChat.Place(605, 109, 82, 68));
+            pointsPagesController.Place(252, 94, 200, 20), buttonMuteChat.Place(605, 121, 82, 68));
         foreach (var (i, type) in Enum.GetValues<TextEmoteTypes>().Index())
         {
             if (ConfigExtraData.TryGetTextEmote((int)type, out var phrase))
@@ -54,12 +54,12 @@ public sealed class ChatBattleManager : Node
                 (button.Label.FontSize, button.Label.Wraps) = (20, true);
                 button.Label.Fill(left: 2, right: 2);
                 button.onClick += () => SendTextEmote((int)type);
-                frame.Add(button.Place(17 + i * 98, 109, 90, 68));
+                frame.Add(button.Place(17 + i * 98, 121, 90, 68));
             }
         }
 
         // The hand stays free, so that the player can go on fighting without closing the chat.
-        panel.Add(buttonHideChat.Fill(bottom: PanelPlayerCards.StripHeight), frame.Place(8, Top, 704, 198));
+        panel.Add(buttonHideChat.Fill(bottom: PanelPlayerCards.StripHeight), frame.Place(8, Top, 704, 210));
         buttonMuteChat.Face.Add(icoButtonMuteChat.Sized(50, 50));
         buttonOpenChat.Face.Add(icoMuteButtonOpenChat.Place(40, 36, 36, 36));
         Add(buttonOpenChat.Place(630, 984, 76, 80), panel);
@@ -122,9 +122,9 @@ public sealed class ChatBattleManager : Node
         {
             var ids = page == 0 ? player.EmoteDeck : others.Skip((page - 1) * perPage);
             pages.Add(new EmoteContainerInGame([.. ids.Take(perPage)], SendEmote).Place(0, 0, PageWidth, PageHeight));
-            points.Add(new ImageHSBA(Sprites.Round(Palette.Ivory)).Place(0, 0, 10, 12));
         }
 
+        pointsPagesController.SetAmountPoints(totalPages);
         scrollEmotes.MoveToPosition(0, useLerp: false);
         ShowPage(0);
     }
@@ -141,8 +141,7 @@ public sealed class ChatBattleManager : Node
         currentPage = Math.Clamp(page, 0, Math.Max(0, totalPages - 1));
         buttonScrollLeft.Active = currentPage > 0;
         buttonScrollRight.Active = currentPage + 1 < totalPages;
-        for (var i = 0; i < points.Children.Count; i++)
-            ((ImageHSBA)points.Children[i]).Sprite = Sprites.Round(i == currentPage ? Palette.Gold : Palette.Ivory);
+        pointsPagesController.SetNewPointActive(currentPage);
     }
 
     private void SendEmote(int id)

@@ -24,8 +24,6 @@ public sealed class BattleSpeedController : Node
 
     private static readonly float[] speedSteps = [1, 2, 4];
 
-    private static readonly Sprite[] dots = [Dot(Palette.Night), Dot(Palette.Gold)];
-
     private readonly bool isReplay;
     private readonly Strip body;
     private readonly PopupQuit popupQuit;
@@ -86,12 +84,6 @@ public sealed class BattleSpeedController : Node
         body.Opacity = opacity;
     }
 
-    private static Sprite Dot(Tone tone) => new((canvas, rect) =>
-    {
-        using var dot = Brush.Circle(rect.MidX, rect.MidY, rect.Width * 0.35f);
-        new Brush(canvas, line: 2).Shape(dot, tone, 0, 0);
-    }, margin: 2);
-
     private void Use(Action action)
     {
         elapsedTime = 0;
@@ -122,7 +114,7 @@ public sealed class BattleSpeedController : Node
     {
         textSpeed.Text = $"x{speedSteps[speedStepIndex]}";
         for (var i = 0; i < speedSteps.Length; i++)
-            sliderSpeed[i].Sprite = dots[i == speedStepIndex ? 1 : 0];
+            sliderSpeed[i].Sprite = Sprites.Dot(i == speedStepIndex ? Palette.Gold : Palette.Night);
     }
 
     private void Back()

@@ -43,6 +43,13 @@ public static class Sprites
     public static Sprite Round(Tone tone, bool isPressed = false) => Sprite.Of((tone, isPressed), static key =>
         new((canvas, rect) => Buttons.Round(canvas, rect.MidX, rect.Top + rect.Width / 2, rect.Width, key.tone, key.isPressed)));
 
+    /// <summary>One of several in a row, of which one is lit.</summary>
+    public static Sprite Dot(Tone tone) => Sprite.Of(tone, static tone => new((canvas, rect) =>
+    {
+        using var dot = Brush.Circle(rect.MidX, rect.MidY, rect.Width * 0.35f);
+        new Brush(canvas, line: 2).Shape(dot, tone, 0, 0);
+    }, margin: 2));
+
     /// <summary>What a trough is filled with.</summary>
     public static Sprite Filling(Tone tone) => Sprite.Of(tone, static tone =>
         new((canvas, rect) => Bars.Filling(canvas, rect, 1, tone), margin: 0));

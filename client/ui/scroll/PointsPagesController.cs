@@ -31,6 +31,6 @@ public sealed class PointsPagesController : UI
     private void Refresh()
     {
         for (var i = 0; i < row.Children.Count; i++)
-            ((ImageHSBA)row.Children[i]).Sprite = Sprites.Round(i == pointActive ? Palette.Gold : Palette.Night);
+            ((ImageHSBA)row.Children[i]).Sprite = Sprites.Dot(i == pointActive ? Palette.Gold : Palette.Night);
     }
 }

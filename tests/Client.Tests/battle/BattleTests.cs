@@ -587,6 +587,27 @@ public class BattleTests
     }
 
     [Fact]
+    public void Dots_between_emotes_and_phrases_tell_which_page_is_open()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        var chat = ground.Host.Find<ChatBattleManager>();
+        ground.Host.Tap(chat.Find<BlockButton>()!);
+        ground.Host.Seconds(0.5f);
+        var dots = ground.Host.Find<PointsPagesController>().Find<Row>()!.Children;
+        var (emotes, phrase) = (ground.Host.Find<EmoteContainerInGame>(), ground.Host.Find<BlockButton>(static button => button.Label.Text == "Wow!"));
+        Assert.All(dots, dot => Assert.InRange(dot.Corners.LowerLeft.Y, phrase.Corners.UpperLeft.Y, emotes.Corners.LowerLeft.Y - dot.Height));
+        Assert.Equal([true, false], Lit());
+
+        ground.Host.Drag(emotes, -400, 0);
+        ground.Host.Seconds(1);
+        Assert.Equal([false, true], Lit());
+        ground.Host.Tap("Left");
+        Assert.Equal([true, false], Lit());
+
+        IEnumerable<bool> Lit() => dots.Select(static dot => ((ImageHSBA)dot).Sprite == Sprites.Dot(Palette.Gold));
+    }
+
+    [Fact]
     public void Chat_is_seen_at_once_and_muting_works_both_ways()
     {
         using var ground = new BattleGround(static () => new SampleBattle());
