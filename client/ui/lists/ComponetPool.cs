@@ -11,30 +11,19 @@ public sealed class ComponetPool<T> where T : Node
     /// <summary>Of those that are free.</summary>
     public int Count => objectsPooled.Count;
 
+    /// <summary>One of exactly this type.</summary>
     /// <param name="template">Makes one when none is free.</param>
-    public TWanted Get<TWanted>(Func<TWanted> template, Node container) where TWanted : T
-    {
-        var found = objectsPooled.OfType<TWanted>().FirstOrDefault();
-        if (found == null)
-        {
-            found = template();
-            container.Add(found);
-        }
-        else
-        {
-            objectsPooled.Remove(found);
-            // It stands behind those that were asked for earlier.
-            container.Add(found);
-            found.Active = true;
-        }
+    public T Get(Type type, Func<T> template, Node container) =>
+        HandOut(objectsPooled.Find(pooled => pooled.GetType() == type) ?? template(), container);
 
-        activeObjectsPooled.Add(found);
-        return found;
-    }
+    /// <summary>One of this type or of those that derive from it.</summary>
+    public TWanted Get<TWanted>(Func<TWanted> template, Node container) where TWanted : T =>
+        HandOut(objectsPooled.OfType<TWanted>().FirstOrDefault() ?? template(), container);
 
     public void Release(T obj)
     {
-        ArgumentNullException.ThrowIfNull(obj);
+        if (obj == null)
+            throw new ArgumentNullException(nameof(obj), "obj cannot be null");
         activeObjectsPooled.Remove(obj);
         objectsPooled.Add(obj);
         obj.Active = false;
@@ -53,5 +42,15 @@ public sealed class ComponetPool<T> where T : Node
             pooled.Destroy();
         objectsPooled.Clear();
         activeObjectsPooled.Clear();
+    }
+
+    private TWanted HandOut<TWanted>(TWanted obj, Node container) where TWanted : T
+    {
+        objectsPooled.Remove(obj);
+        // It stands behind those that were asked for earlier.
+        container.Add(obj);
+        obj.Active = true;
+        activeObjectsPooled.Add(obj);
+        return obj;
     }
 }

@@ -92,6 +92,28 @@ public class DisplayerTests
     }
 
     [Fact]
+    public void A_pool_of_several_kinds_hands_out_the_kind_that_is_wanted()
+    {
+        var rows = new Node();
+        using var host = Given.Stage(rows);
+        var pool = new ComponetPool<Node>();
+        var (picture, text) = (pool.Get(static () => new ImageHSBA(), rows), pool.Get(static () => new LanguageUpdater(), rows));
+        pool.ReleaseAll();
+        Assert.Equal((2, false, false), (pool.Count, picture.Active, text.Active));
+
+        var plain = pool.Get(typeof(Label), static () => new Label(), rows);
+        Assert.NotSame(text, plain);
+        Assert.Same(text, pool.Get(static () => new Label(), rows));
+        Assert.Equal([picture, plain, text], rows.Children);
+        Assert.Equal((1, true), (pool.Count, text.Active));
+
+        pool.ReleaseAll();
+        pool.Clear();
+        Assert.Empty(rows.Children);
+        Assert.StartsWith("obj cannot be null", Assert.Throws<ArgumentNullException>("obj", () => pool.Release(null!)).Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void The_dearest_cards_come_last_because_lists_are_placed_in_reverse()
     {
         var tiles = new[] { CardTypes.Freeze_Potion, CardTypes.Footman, CardTypes.Centaur }.Select(static type =>
