@@ -1,6 +1,8 @@
 using Engine;
 using Language;
 using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 using SkiaSharp;
 
 namespace OrvClient.UI;
@@ -15,6 +17,7 @@ internal static class PartPages
     private static readonly Words sendAway = new("Send away", "Despedir");
     private static readonly Words dragSideways = new("Drag sideways: what is far moves less", "Arrastra a un lado: lo lejano se mueve menos");
     private static readonly Words tinted = new("Tinted by their state", "Teñidos según su estado");
+    private static readonly Words marked = new("Press: a message changes the badge", "Pulsa: un mensaje cambia la marca");
     private static readonly Words lift = new("Lift over the fog", "Mostrar sobre la niebla");
     private static readonly Words throwAway = new("Throw this row away", "Tira esta fila");
 
@@ -47,7 +50,10 @@ internal static class PartPages
 
         var page = new Node();
         page.Add(
-            Page(Kit.Strip(Kit.Icon(Signs.Sound), slider, level), row, Titled(tinted, Kit.Row(Tinted(addColorValues: false), Tinted(addColorValues: true), disabled)), buttonLift),
+            Page(
+                Kit.Strip(Kit.Icon(Signs.Sound), slider, level), row,
+                Titled(tinted, Kit.Row(Tinted(addColorValues: false), Tinted(addColorValues: true), disabled)),
+                Titled(marked, Marked()), buttonLift),
             chest, window);
         return page;
     }
@@ -102,6 +108,18 @@ internal static class PartPages
         var hollow = new Node().High(340);
         hollow.Add(new ImageHSBA(Sprites.Tray), view.Fill(4, 4, 4, 4));
         return hollow;
+    }
+
+    /// <summary>Up to three letters, and a film that is ready or not.</summary>
+    private static Row Marked()
+    {
+        var (mail, film) = (Kit.Round(Signs.Mail), Kit.Round(Signs.Film));
+        mail.Add(new NotificationDisplayer(MessageTypes.ChatMessageCount, new(-6, -8)));
+        film.Add(new NotificationDisplayer(MessageTypes.RewardVideoStatusChange, new(-6, -8)));
+        var (letters, isReady) = (0, false);
+        mail.onClick += () => MessageManager.SendMessage(MessageTypes.ChatMessageCount, new IntMessage { value = letters = (letters + 1) % 4 });
+        film.onClick += () => MessageManager.SendMessage(MessageTypes.RewardVideoStatusChange, new BoolMessage(isReady = !isReady));
+        return Kit.Row(mail, film);
     }
 
     private static ButtonHSBA Tinted(bool addColorValues)

@@ -114,6 +114,24 @@ public class DisplayerTests
     }
 
     [Fact]
+    public void A_message_sets_a_badge_and_takes_it_away()
+    {
+        var button = Kit.Round(Look.Signs.Mail);
+        button.Add(new NotificationDisplayer(MessageTypes.ChatMessageCount));
+        using var host = Given.Stage(button);
+
+        foreach (var (message, badge) in new (MessageBase, string?)[]
+        {
+            (new IntMessage { value = 3 }, "3"), (new IntMessage { value = 120 }, "+99"), (new IntMessage(), null),
+            (BoolMessage.trueMessage, "!"), (BoolMessage.falseMessage, null),
+        })
+        {
+            MessageManager.SendMessage(MessageTypes.ChatMessageCount, message, now: true);
+            Assert.Equal(badge, button.Find<Notification>()?.Text);
+        }
+    }
+
+    [Fact]
     public void The_dearest_cards_come_last_because_lists_are_placed_in_reverse()
     {
         var tiles = new[] { CardTypes.Freeze_Potion, CardTypes.Footman, CardTypes.Centaur }.Select(static type =>
