@@ -1,4 +1,5 @@
 using Server.Accounts;
+using Server.Clans;
 using Server.Progress;
 using Server.Store;
 using Simulation.Messages;
@@ -13,11 +14,12 @@ namespace Server;
 internal sealed class Claims
 {
     private readonly Disturbances disturbances;
+    private readonly ClanHall hall;
     private readonly Dictionary<DataMessageTypes, Rule> rules;
 
-    public Claims(World world, Disturbances disturbances, Gifts gifts, RewardTracks tracks, StoreKeeper store, SeasonKeeper seasons, Rankings rankings)
+    public Claims(World world, Disturbances disturbances, Gifts gifts, RewardTracks tracks, StoreKeeper store, SeasonKeeper seasons, Rankings rankings, ClanHall hall)
     {
-        this.disturbances = disturbances;
+        (this.disturbances, this.hall) = (disturbances, hall);
         var chests = new ChestSlots(world, gifts);
         var belongings = new Belongings(world, gifts);
         rules = new()
@@ -35,12 +37,12 @@ internal sealed class Claims
             [DataMessageTypes.ClaimAvailableBankGold] = new(seasons.ClaimBank, DataMessageTypes.UpdateData),
             [DataMessageTypes.RankingAward] = new(rankings.ClaimAward, DataMessageTypes.UpdateData),
             [DataMessageTypes.ChangeTowerSkin] = new(belongings.ChangeTowerSkin, DataMessageTypes.UpdateData),
-            [DataMessageTypes.ChangeProfile] = new(belongings.ChangeProfile, DataMessageTypes.UpdateData),
+            [DataMessageTypes.ChangeProfile] = new(belongings.ChangeProfile, DataMessageTypes.UpdateData, ShowsInClan: true),
             [DataMessageTypes.RateUs] = new(belongings.RateUs, DataMessageTypes.UpdateData),
             [DataMessageTypes.SaveDecks] = new(belongings.SaveDecks, DataMessageTypes.UpdateData),
             [DataMessageTypes.SaveEmoteDeck] = new(belongings.SaveEmoteDeck, DataMessageTypes.UpdateData),
-            [DataMessageTypes.ChangeCountry] = new(belongings.ChangeCountry, Answer: null),
-            [DataMessageTypes.ChangeName] = new(belongings.ChangeName, Answer: null),
+            [DataMessageTypes.ChangeCountry] = new(belongings.ChangeCountry, Answer: null, ShowsInClan: true),
+            [DataMessageTypes.ChangeName] = new(belongings.ChangeName, Answer: null, ShowsInClan: true),
             [DataMessageTypes.DeleteInbox] = new(belongings.DeleteInbox, Answer: null),
             [DataMessageTypes.EventAck] = new(seasons.Acknowledge, Answer: null),
         };
@@ -61,6 +63,8 @@ internal sealed class Claims
             account.Settle();
         else if (answer.RewardResponse == null)
             Refuse(request, answer);
+        if (isAllowed && rule.ShowsInClan)
+            hall.TellPresence(account);
         if (isAllowed && rule.Answer == null)
             return true;
 
@@ -106,5 +110,6 @@ internal sealed class Claims
     }
 
     /// <param name="Answer">The answer's type; null for requests that are only answered when refused.</param>
-    private sealed record Rule(Handler Handler, DataMessageTypes? Answer);
+    /// <param name="ShowsInClan">The other members see the change.</param>
+    private sealed record Rule(Handler Handler, DataMessageTypes? Answer, bool ShowsInClan = false);
 }

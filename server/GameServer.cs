@@ -92,7 +92,7 @@ public sealed class GameServer : IDisposable
             logins,
             days,
             seasons,
-            new Claims(world, disturbances, gifts, tracks, store, seasons, rankings),
+            new Claims(world, disturbances, gifts, tracks, store, seasons, rankings, hall),
             referrals,
             rankings,
             hall,

@@ -78,11 +78,14 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
         return new DataMessage { Type = DataMessageTypes.Clan, ClanMessage = message };
     }
 
-    /// <summary>Somebody came, went, or went into a battle.</summary>
+    /// <summary>
+    /// Tells how a member is now: whether here or in a battle, and with what name, looks and trophies. The player hears it, too, whose own
+    /// screens show the same clan.
+    /// </summary>
     public void TellPresence(Account account)
     {
         if (clans.Of(account) is { } clan)
-            Tell(clan, new ClanServiceMessage { Type = ClanMessageTypes.PlayerState, ProfileData = Seen(account), PlayerState = StateOf(account) }, account.Id);
+            Tell(clan, new ClanServiceMessage { Type = ClanMessageTypes.PlayerState, ProfileData = Seen(account), PlayerState = StateOf(account) });
     }
 
     /// <summary>A new season pass comes with a gift for the others.</summary>
@@ -101,6 +104,8 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
             DateTime = world.Seconds,
         });
         clans.Save(clan);
+        // First, so that the gift comes from somebody who is known to have the pass.
+        TellPresence(account);
         foreach (var member in clans.Members(clan))
         {
             Tell(member.Id, new ClanServiceMessage

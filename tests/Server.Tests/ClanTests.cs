@@ -91,6 +91,43 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
+    public async Task The_whole_clan_hears_how_a_member_has_changed()
+    {
+        using var owner = await FoundAsync();
+        using var friend = await JoinAsync(owner);
+        var face = friend.Data.InventoryAvatars[^1];
+
+        friend.Send(new DataMessage { Type = DataMessageTypes.ChangeName, ProfileData = new ProfileData { Name = "Willow" } });
+        await AllHearAsync(profile => profile.Name == "Willow");
+        friend.Send(new DataMessage { Type = DataMessageTypes.ChangeProfile, ProfileData = new ProfileData { TeamColor = friend.Profile.TeamColor, Avatar = face } });
+        await AllHearAsync(profile => profile.Avatar == face);
+        friend.Send(new DataMessage { Type = DataMessageTypes.ChangeCountry, ProfileData = new ProfileData { CountryCode = "JP" } });
+        await AllHearAsync(static profile => profile.CountryCode == "JP");
+
+        // The talk shows the gift under the name of somebody who has the pass.
+        place.Server.Execute("give Willow pass");
+        await AllHearAsync(static profile => profile.HasPass);
+        foreach (var player in new[] { owner, friend })
+            await HearClanAsync(player, ClanMessageTypes.SeasonPassReward);
+
+        // Trophies also change without a request, as with the season.
+        await LiveAsync(owner, seconds: 5);
+        place.Server.Execute("give Willow trophies 700");
+        Assert.Contains(Clans(await LiveAsync(owner, seconds: 5), ClanMessageTypes.PlayerState), static message => message.ProfileData.Rating == 700);
+
+        async Task AllHearAsync(Func<ProfileData, bool> isChanged)
+        {
+            foreach (var player in new[] { owner, friend })
+            {
+                ProfileData profile;
+                do
+                    profile = (await HearClanAsync(player, ClanMessageTypes.PlayerState)).ProfileData;
+                while (profile.PlayerId != friend.Id || !isChanged(profile));
+            }
+        }
+    }
+
+    [Fact]
     public async Task Ranks_decide_who_may_do_what()
     {
         using var owner = await FoundAsync();
