@@ -10,6 +10,7 @@ using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Arenas;
 using Simulation.Cards;
+using Simulation.Ids;
 using Simulation.Messages;
 using static Simulation.Messages.ClanServiceMessage.Types;
 using static Simulation.Messages.FriendlyMatchRequest.Types;
@@ -151,6 +152,30 @@ public class ChatTests
         });
 
         Assert.All(["Bought since", "No member"], name => screen.Host.Find<TextPlayerName>(text => text.Text == name && text.Color == text.colorPassFont));
+    }
+
+    [Fact]
+    public void The_open_talk_follows_a_members_new_name_looks_and_pass()
+    {
+        using var screen = Open(static () =>
+        {
+            var (emote, result) = (ChatPages.Text(Member(4), "", 1010), ChatPages.Text(Member(4), "", 1020));
+            (emote.MessageType, emote.Emote) = (Chat.Types.ChatMessageTypes.Emote, (int)EmoteTypes.Pikeman_taunt);
+            (result.MessageType, result.MatchEnded) = (Chat.Types.ChatMessageTypes.Battle, SampleMessages.Match(Member(4).Clone(), Member(6), (3, 1), 0, SampleGame.Now));
+            return new() { Messages = { ChatPages.Text(Member(4), "one", 1000), emote, result } };
+        });
+        screen.Send(MessageTypes.Chat, Wish());
+        screen.Send(MessageTypes.OnFriendlyMatchRequest, Offer(RequestTypes.Create, creator: 4));
+        var (before, after) = (Member(4).Name, Member(4).Clone());
+        (after.Name, after.Avatar, after.TeamColor, after.PassSeasonNumber) = ("Robyn", (int)AvatarTypes.Stone_Golem, after.TeamColor + 1, screen.Game.Season.SeasonNumber);
+
+        screen.Game.ClanData!.UpdateMember(after, new());
+        screen.Send(MessageTypes.RefreshClan);
+
+        // A result keeps the name and the looks of its battle.
+        var (rows, face) = (screen.Host.Find<ChatMessageList>().Rows.ToList(), after.Avatar);
+        Assert.Equal(["Robyn", "Robyn", before, "Robyn", "Robyn"], rows.Select(static row => row.Find<TextPlayerName>(static name => name.Color == name.colorPassFont)?.Text));
+        Assert.Equal([true, true, false, false, true], rows.Select(row => row.Find<AvatarDisplayer>(avatar => avatar.AvatarId == face) != null));
     }
 
     [Fact]

@@ -149,8 +149,10 @@ public sealed partial class CanvasClanChat : TabPanel
 
     private void OnRefreshClan()
     {
-        if (ServiceProvider.gameService.ClanData is { } clan)
-            SetClan(clan);
+        if (ServiceProvider.gameService.ClanData is not { } clan)
+            return;
+        SetClan(clan);
+        messages.ShowMembers();
     }
 
     /// <summary>Shows how long it takes until the player may ask for the next card.</summary>

@@ -43,6 +43,11 @@ internal abstract class ChatDisplayer : Node, IPointerClick
     {
     }
 
+    /// <summary>Members may have another name, other looks or the season pass by now.</summary>
+    public virtual void ShowMembers()
+    {
+    }
+
     public virtual void OnPlayerLeft(ProfileData player)
     {
     }
@@ -86,6 +91,14 @@ internal abstract class ChatDisplayer : Node, IPointerClick
         var text = new TextPlayerName(size) { Align = align };
         text.SetName(name, hasPass);
         return text;
+    }
+
+    /// <summary>Whoever has said it, as the player is now; after leaving the clan, as the player was then.</summary>
+    protected static void ShowSpeaker(Chat chat, AvatarDisplayer face, TextPlayerName name)
+    {
+        var speaker = Member(chat.PlayerId);
+        face.Initialize(null, speaker?.Avatar ?? chat.Avatar, speaker?.TeamColor ?? chat.TeamColor);
+        name.SetName(speaker?.Name ?? chat.PlayerName, speaker?.HasPass ?? chat.HasPass);
     }
 
     protected static Label Quiet(string text, float size = 22, SKTextAlign align = SKTextAlign.Left) =>

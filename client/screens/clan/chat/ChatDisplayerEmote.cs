@@ -9,6 +9,7 @@ namespace OrvClient.UI;
 internal sealed class ChatDisplayerEmote : ChatDisplayer
 {
     private readonly Chat lastChat;
+    private readonly AvatarDisplayer face = new();
     private readonly TextPlayerName userName;
     private readonly EmoteDisplayer emoteDisplayerInstance = new();
 
@@ -16,16 +17,19 @@ internal sealed class ChatDisplayerEmote : ChatDisplayer
     {
         lastChat = chat;
         var isOwn = IsOwn(chat.PlayerId);
-        userName = Called(chat.PlayerName, Member(chat.PlayerId)?.HasPass ?? chat.HasPass, 24, isOwn ? SKTextAlign.Right : SKTextAlign.Left);
+        userName = new(24) { Align = isOwn ? SKTextAlign.Right : SKTextAlign.Left };
         emoteDisplayerInstance.Initialize(static emote => emote.PlayMain(), chat.Emote);
         this.High(166);
-        Add(Face(chat.Avatar, chat.TeamColor).Place(isOwn ? RowWidth - FaceSize - 2 : 2, 0, FaceSize, FaceSize),
+        Add(face.Place(isOwn ? RowWidth - FaceSize - 2 : 2, 0, FaceSize, FaceSize),
             userName.Place(isOwn ? RowWidth - 386 : 86, 0, 300, 30), emoteDisplayerInstance.Place(isOwn ? RowWidth - 232 : 86, 32, 146, 130));
+        ShowMembers();
     }
 
     public override bool IsMessage => true;
 
     public void Play() => emoteDisplayerInstance.PlayMain();
+
+    public override void ShowMembers() => ShowSpeaker(lastChat, face, userName);
 
     public override void OnPlayerLeft(ProfileData player)
     {
@@ -34,5 +38,5 @@ internal sealed class ChatDisplayerEmote : ChatDisplayer
     }
 
     protected override void OpenMenu(PointerEvent e) =>
-        ShowMenu(userName, lastChat.PlayerId, lastChat.PlayerName, IsOwn(lastChat.PlayerId), ChatMessageTypes.Emote);
+        ShowMenu(userName, lastChat.PlayerId, userName.Text, IsOwn(lastChat.PlayerId), ChatMessageTypes.Emote);
 }

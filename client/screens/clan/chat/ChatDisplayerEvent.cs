@@ -31,9 +31,7 @@ internal sealed class ChatDisplayerEvent : ChatDisplayer
             ClanMessageTypes.NewOwner => (Words.LeadsNow, true),
             _ => (null, true),
         };
-        var isAboutTarget = chat.EventType is ClanMessageTypes.Leave or ClanMessageTypes.Join or ClanMessageTypes.NewOwner;
-        var (actor, target) = (Singleton.Instance.GetPlayerName(chat.HasPass, chat.PlayerId, chat.PlayerName), Singleton.Instance.GetPlayerName(chat.TargetHasPass, chat.TargetId, chat.TargetName));
-        text.SetValues(isAboutTarget ? [target] : [actor, target]);
+        ShowMembers();
         text.SetWord(0, ConfigExtraData.memberTypesWords[(int)chat.MemberType]);
         text.Word = word;
 
@@ -46,6 +44,15 @@ internal sealed class ChatDisplayerEvent : ChatDisplayer
     public override bool IsMessage => true;
 
     public bool IsOwnPromotion => lastChat.EventType == ClanMessageTypes.Promote && IsOwn(lastChat.TargetId);
+
+    /// <summary>By the names that they had then, golden for those who have the pass now.</summary>
+    public override void ShowMembers()
+    {
+        var isAboutTarget = lastChat.EventType is ClanMessageTypes.Leave or ClanMessageTypes.Join or ClanMessageTypes.NewOwner;
+        var actor = Singleton.Instance.GetPlayerName(lastChat.HasPass, lastChat.PlayerId, lastChat.PlayerName);
+        var target = Singleton.Instance.GetPlayerName(lastChat.TargetHasPass, lastChat.TargetId, lastChat.TargetName);
+        text.SetValues(isAboutTarget ? [target] : [actor, target]);
+    }
 
     public override void OnPlayerLeft(ProfileData player)
     {

@@ -32,6 +32,8 @@ internal enum FriendlyMatchDisplayerState
 internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
 {
     private readonly Node friendlyBattleRequestPanel = new() { Name = "Offer" };
+    private readonly AvatarDisplayer creatorFace = new();
+    private readonly TextPlayerName creatorName = new();
     private readonly BlockButton buttonAccept = Kit.Gold(Words.Accept, Stats.Battle);
     private readonly LanguageUpdater textMatchTitleUpdater = new(null, 24, Palette.TextOnPaper) { FitsBox = true };
     private readonly ImageHSBA swords = Kit.Icon(Stats.Battle);
@@ -87,6 +89,22 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
             Destroy();
     }
 
+    public override void ShowMembers()
+    {
+        if (Member(creatorPlayerID) is not { } creator)
+            return;
+
+        if (FriendlyMatchDisplayerState == FriendlyMatchDisplayerState.PENDING_REQUEST)
+        {
+            creatorFace.Initialize(null, creator.Avatar, creator.TeamColor);
+            creatorName.SetName(creator.Name, creator.HasPass);
+        }
+        else if (Member(oponentPlayerID) is { } opponent)
+        {
+            SetPlayers(creator, opponent, 34);
+        }
+    }
+
     protected override void Appeared()
     {
         if (FriendlyMatchDisplayerState == FriendlyMatchDisplayerState.BATTLE_IN_PROGRESS)
@@ -103,7 +121,7 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
         if (FriendlyMatchDisplayerState != FriendlyMatchDisplayerState.PENDING_REQUEST)
             base.OpenMenu(e);
         else if (Member(creatorPlayerID) is { } creator)
-            ShowMenu(friendlyBattleRequestPanel.Children[0], creatorPlayerID, creator.Name);
+            ShowMenu(creatorFace, creatorPlayerID, creator.Name);
     }
 
     private ChatDisplayerFriendlyMatch? In(FriendlyMatchDisplayerState state) => SetFriendlyMatchDisplayerState(state) ? this : null;
@@ -123,15 +141,16 @@ internal sealed class ChatDisplayerFriendlyMatch : ChatDisplayerVersus
             Lie(112, Talk.Challenge);
             var question = Kit.Text(Words.WhoDares, 24).On(SKTextAlign.Left);
             (question.Wraps, question.FitsBox) = (false, true);
-            friendlyBattleRequestPanel.Add(Face(creator.Avatar, creator.TeamColor).Place(20, 16, 74, 74), Called(creator.Name, creator.HasPass, 30).Place(110, 18, 340, 38),
+            friendlyBattleRequestPanel.Add(creatorFace.Place(20, 16, 74, 74), creatorName.Place(110, 18, 340, 38),
                 question.Place(110, 54, 350, 34), buttonAccept.Place(474, 14, 208, 84));
             Add(friendlyBattleRequestPanel);
+            ShowMembers();
             OnBlocked();
             return true;
         }
 
         Lie(124, Talk.Challenge);
-        SetPlayers(creator, opponent!, 34);
+        ShowMembers();
         textMatchTitleUpdater.Word = state == FriendlyMatchDisplayerState.PREPARING_FOR_BATTLE ? Words.TheyGetReady : Words.TheyFight;
         Add(textMatchTitleUpdater.Place(150, 4, RowWidth - 300, 34), swords.Place(RowWidth / 2 - 36, 40, 72, 72));
         if (state == FriendlyMatchDisplayerState.BATTLE_IN_PROGRESS && ActiveInTree)

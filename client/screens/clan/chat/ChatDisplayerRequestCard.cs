@@ -21,13 +21,13 @@ internal sealed class CardRequestWrapper(ClanCardRequest cardRequest) : IMessage
     /// <summary>None for a card that this game doesn't know, or for somebody who has left.</summary>
     public ChatDisplayer? GetChatDisplayer()
     {
-        if (ChatDisplayer.Member(cardRequest.PlayerId) is not { } member)
+        if (ChatDisplayer.Member(cardRequest.PlayerId) == null)
         {
             ServiceProvider.host.Platform.CrashReports.Report(new InvalidOperationException("Invalid CardRequest: member not in clan."));
             return null;
         }
 
-        return CardData.TryGet(cardRequest.CardType, out var card) ? new ChatDisplayerRequestCard(cardRequest, member, card) : null;
+        return CardData.TryGet(cardRequest.CardType, out var card) ? new ChatDisplayerRequestCard(cardRequest, card) : null;
     }
 }
 
@@ -36,7 +36,8 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
 {
     private readonly ClanCardRequest request;
     private readonly CardData cardData;
-    private readonly TextPlayerName textPlayerName;
+    private readonly TextPlayerName textPlayerName = new(28);
+    private readonly LanguageUpdater textWishes = Kit.QuietText(Words.WishesFor, 22).On(SKTextAlign.Left);
     private readonly CardDisplay cardDisplay = new();
     private readonly LanguageUpdater textInfoSlider = Kit.QuietText(Words.Received, 20).On(SKTextAlign.Left);
     private readonly AnimatedSliderAndText sliderCardReceived = Kit.Bar();
@@ -46,22 +47,21 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
     private readonly ClanErrand giving;
     private int myDonationAmount;
 
-    public ChatDisplayerRequestCard(ClanCardRequest request, ProfileData member, CardData cardData)
+    public ChatDisplayerRequestCard(ClanCardRequest request, CardData cardData)
     {
         (this.request, this.cardData) = (request, cardData);
         giving = new(this, ClanServiceMessage.Types.ClanMessageTypes.CardDonation, Refresh);
         myDonationAmount = request.Donations.Where(static donation => IsOwn(donation.PlayerId)).Sum(static donation => donation.Amount);
         Lie(164, Talk.Wish);
-        textPlayerName = Called(member.Name, member.HasPass);
-        var width = Math.Min(textPlayerName.PreferredWidth + 4, 190);
         var cardName = Kit.Text(ConfigExtraData.TryGetCard(cardData.Type, out var look) ? look.cardName : null, 30).On(SKTextAlign.Left);
         (cardName.Wraps, cardName.FitsBox, textInfoSlider.Wraps) = (false, true, false);
         (timeUntilGiving.Color, timeUntilGiving.Outline) = (Palette.White, Palette.Ink);
-        Add(cardDisplay.Place(18, 10, 108, 138), textPlayerName.Place(144, 12, width, 34), Kit.QuietText(Words.WishesFor, 22).On(SKTextAlign.Left).Place(152 + width, 14, 130, 32),
+        Add(cardDisplay.Place(18, 10, 108, 138), textPlayerName, textWishes,
             cardName.Place(144, 44, 310, 36), textInfoSlider.Place(144, 79, 300, 24), sliderCardReceived.Place(146, 108, 300, 36), timeUntilGiving.Place(146, 106, 300, 36),
             buttonDonate.Place(474, 42, 204, 92), buttonInfoLimit.Place(640, 0, 44, 47));
         cardDisplay.Init(cardData, canUpgrade: true, locked: false, setActive: true);
         sliderCardReceived.Show(request.CurrentAmount, request.TotalAmount);
+        ShowMembers();
         buttonDonate.onClick += OnClickDonate;
         buttonDonate.onClickDisabled += () =>
         {
@@ -89,6 +89,17 @@ internal sealed class ChatDisplayerRequestCard : ChatDisplayer
         });
         this.Listen<ClanServiceMessage>(MessageTypes.ClanDonation, OnClanDonation);
         this.Listen(MessageTypes.UpdateData, Refresh);
+    }
+
+    public override void ShowMembers()
+    {
+        if (Member(request.PlayerId) is not { } member)
+            return;
+
+        textPlayerName.SetName(member.Name, member.HasPass);
+        var width = Math.Min(textPlayerName.PreferredWidth + 4, 190);
+        textPlayerName.Place(144, 12, width, 34);
+        textWishes.Place(152 + width, 14, 130, 32);
     }
 
     public override void OnPlayerLeft(ProfileData player)

@@ -18,9 +18,9 @@ internal sealed class ChatDisplayerText : ChatDisplayer
     private static readonly Sprite own = new(static scale => Talk.Bubble(scale, isOwn: true));
 
     private readonly bool isOwn;
-    private readonly AvatarDisplayer face;
+    private readonly AvatarDisplayer face = new();
     private readonly ImageHSBA bubble;
-    private readonly TextPlayerName userName;
+    private readonly TextPlayerName userName = new(26);
     private readonly LanguageUpdater memberType;
     private readonly Label date = Quiet("", 20, SKTextAlign.Right);
     private readonly Label content;
@@ -30,12 +30,11 @@ internal sealed class ChatDisplayerText : ChatDisplayer
     {
         var chat = lastChat = chats[^1];
         isOwn = IsOwn(chat.PlayerId);
-        face = Face(chat.Avatar, chat.TeamColor);
         bubble = new(isOwn ? own : theirs) { Name = "Bubble" };
-        userName = Called(chat.PlayerName, Member(chat.PlayerId)?.HasPass ?? chat.HasPass, 26);
         memberType = new(ConfigExtraData.memberTypesWords[(int)chat.MemberType], 20, Palette.QuietOnPaper) { FitsBox = true };
         content = Kit.Written(string.Join('\n', chats.Select(static text => text.Text)), 27);
         Add(face, bubble, userName, memberType, date, content);
+        ShowSpeaker(chat, face, userName);
         ShowAge();
         Measure();
     }
@@ -67,13 +66,21 @@ internal sealed class ChatDisplayerText : ChatDisplayer
 
     public override void ShowAge() => date.Text = TimerUtils.Age(lastChat.DateTime);
 
+    public override void ShowMembers()
+    {
+        var before = userName.Text;
+        ShowSpeaker(lastChat, face, userName);
+        if (userName.Text != before)
+            Measure();
+    }
+
     public override void OnPlayerLeft(ProfileData player)
     {
         if (IsForgotten(lastChat, player))
             Destroy();
     }
 
-    protected override void OpenMenu(PointerEvent e) => ShowMenu(bubble, lastChat.PlayerId, lastChat.PlayerName);
+    protected override void OpenMenu(PointerEvent e) => ShowMenu(bubble, lastChat.PlayerId, userName.Text);
 
     private void OnChangeLanguage()
     {

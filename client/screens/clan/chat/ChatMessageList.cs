@@ -83,6 +83,12 @@ internal sealed class ChatMessageList : Node
             row.ShowAge();
     }
 
+    public void ShowMembers()
+    {
+        foreach (var row in Rows.ToList())
+            row.ShowMembers();
+    }
+
     public void OnPlayerLeft(ProfileData player)
     {
         foreach (var row in Rows.ToList())
