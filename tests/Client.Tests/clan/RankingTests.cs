@@ -39,6 +39,28 @@ public class RankingTests
     }
 
     [Fact]
+    public void The_copy_of_the_own_row_follows_every_page()
+    {
+        var size = ConfigData.config.RankingResultPageSize;
+        using var screen = Open(answers: false);
+        screen.Send(MessageTypes.Ranking, RankingPages.Page(RankingTypes.Players, RankingCategories.World, 0, size + 2));
+        var board = screen.Host.Find("Own row");
+        Assert.NotNull(board.Find<Label>(label => label.Text == $"{size + 2}"));
+
+        // The player has won meanwhile, and is now in a part of the list that came before.
+        screen.Send(MessageTypes.Ranking, RankingPages.Page(RankingTypes.Players, RankingCategories.World, 1, size - 2));
+        Assert.NotNull(board.Find<Label>(label => label.Text == $"{size - 2}"));
+        screen.Host.Find<DynamicScrollRect>().Content.AnchoredPosition = new(0, (size - 5) * 105);
+        screen.Host.Frames(2);
+        Assert.True(board.ActiveInTree);
+
+        var unranked = RankingPages.Page(RankingTypes.Players, RankingCategories.World, 1, 0);
+        unranked.OwnPlayerRank = null;
+        screen.Send(MessageTypes.Ranking, unranked);
+        Assert.False(board.ActiveInTree);
+    }
+
+    [Fact]
     public void The_copy_of_the_own_row_takes_no_press()
     {
         using var screen = Open();

@@ -125,17 +125,24 @@ public sealed class CanvasRanking : TabPanel
             return;
         }
 
+        (known.OwnPlayerRank, known.OwnClanRank) = (answer.OwnPlayerRank, answer.OwnClanRank);
         // Asked for twice, it comes twice.
-        if (answer.Page != known.Page + 1)
-            return;
-        known.Page = answer.Page;
-        known.Results.Players.Add(answer.Results.Players);
-        known.Results.Clans.Add(answer.Results.Clans);
-        (known.OwnPlayerRank, known.OwnClanRank) = (answer.OwnPlayerRank ?? known.OwnPlayerRank, answer.OwnClanRank ?? known.OwnClanRank);
+        if (answer.Page == known.Page + 1)
+        {
+            known.Page = answer.Page;
+            known.Results.Players.Add(answer.Results.Players);
+            known.Results.Clans.Add(answer.Results.Clans);
+            if (isShown)
+            {
+                players.AddPage(answer.Results.Players, answer.Page);
+                clans.AddPage(answer.Results.Clans, answer.Page);
+            }
+        }
+
         if (!isShown)
             return;
-        players.AddPage(answer.Results.Players, answer.Page);
-        clans.AddPage(answer.Results.Clans, answer.Page);
+        players.ShowOwn(known.OwnPlayerRank, known.Results.Players);
+        clans.ShowOwn(known.OwnClanRank, known.Results.Clans);
     }
 
     /// <summary>The player has joined or left a clan: other rows are the own ones now.</summary>

@@ -15,6 +15,7 @@ internal sealed class RankingBoard<T> : Node where T : class, IRank
     private readonly Node board = new() { Name = "Own row", Active = false };
     private readonly float spacing;
     private T? own;
+    private int ownRow;
     private Sides shownSide;
 
     public RankingBoard(Func<RankingItem<T>> row, float spacing, Action<int> nextPage)
@@ -35,17 +36,25 @@ internal sealed class RankingBoard<T> : Node where T : class, IRank
     public void Show(IReadOnlyCollection<T> ranks, T? ownRank)
     {
         Prepare(ranks);
-        own = ownRank;
-        if (own != null)
-            holder.Init(own, own.Position);
         list.Show(ranks, from: 0);
-        PlaceBoard();
+        ShowOwn(ownRank, ranks);
     }
 
     public void AddPage(IReadOnlyCollection<T> ranks, int page)
     {
         Prepare(ranks);
         list.AddPage(ranks, page);
+    }
+
+    /// <summary>Every answer tells the own rank anew.</summary>
+    /// <param name="ranks">All that the list holds. The own row stands where it was when its page came, which may be another place by now.</param>
+    public void ShowOwn(T? ownRank, IEnumerable<T> ranks)
+    {
+        own = ownRank;
+        if (own != null)
+            holder.Init(own, own.Position);
+        ownRow = ranks.ToList().FindIndex(rank => rank.Id.Equals(own?.Id));
+        PlaceBoard();
     }
 
     public void ShowNothing()
@@ -68,7 +77,7 @@ internal sealed class RankingBoard<T> : Node where T : class, IRank
 
     private void PlaceBoard()
     {
-        var side = own == null ? Sides.None : SideOf(own.Position - 1);
+        var side = own == null ? Sides.None : ownRow < 0 ? Sides.Down : SideOf(ownRow);
         if (side == shownSide)
             return;
         shownSide = side;
