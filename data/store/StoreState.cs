@@ -1,4 +1,5 @@
 using Simulation.Messages;
+using static Simulation.Messages.GenericCondition.Types;
 
 namespace Simulation.Store;
 
@@ -14,6 +15,9 @@ public sealed partial class StoreState
                 || CoolDownSeconds > 0
                 || Duration > 0
                 || (Currency == StoreProduct.Types.CurrencyTypes.VideoReward && Cost > 1);
+
+            /// <summary>Nobody can buy it any more, or not before its day is over. What pauses between purchases isn't sold out.</summary>
+            public bool IsSoldOut => OwnedState == OwnedStates.All || (MaxAmount > 0 && BoughtAmount >= MaxAmount);
 
             /// <summary>Missing gold may be paid with gems. Not for gem packs: that could take more than it brings.</summary>
             public bool AllowsExchange => ItemStates.All(static item => item.ContentType != ContentTypes.Gems);

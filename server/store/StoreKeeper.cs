@@ -318,9 +318,7 @@ internal sealed class StoreKeeper(World world, Gifts gifts, ClanHall hall, Refer
         ConditionEvaluator.Evaluate(condition, account.Player, account.Profile, world.Now, account.Player.RemoteConfig, product);
 
     private bool IsForSale(StoreProductState product) =>
-        product.OwnedState != OwnedStates.All
-        && (product.MaxAmount <= 0 || product.BoughtAmount < product.MaxAmount)
-        && (product.CoolDownSeconds <= 0 || world.Seconds >= product.LastOpen + product.CoolDownSeconds);
+        !product.IsSoldOut && (product.CoolDownSeconds <= 0 || world.Seconds >= product.LastOpen + product.CoolDownSeconds);
 
     private static bool Pay(PlayerData player, StoreProductState product, bool exchangeGemPerGold)
     {

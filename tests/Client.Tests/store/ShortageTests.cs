@@ -2,6 +2,7 @@ using Client.Tests.UI;
 using Engine;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
+using Simulation.Ids;
 using Simulation.Messages;
 using static Simulation.Store.StoreState.Types;
 using static Simulation.Store.StoreState.Types.StoreProductState.Types;
@@ -106,23 +107,48 @@ public class ShortageTests
         Assert.Throws<InvalidOperationException>(() => screen.Host.Find<PriceButton>());
     }
 
+    // Of the starter content: 300 brings 5 gems for films, 301 brings 40 for 1200 gold, and 201 and 202 are the gifts with gems.
     [Theory]
-    [InlineData(1200, 3)]
-    [InlineData(1199, 2)]
-    public void Whoever_cannot_pay_the_pack_is_led_to_the_gifts(int gold, int chosen)
+    [InlineData(3, 0, new int[0], 300)]
+    [InlineData(3, 1200, new[] { 300 }, 301)]
+    [InlineData(30, 1199, new[] { 202 }, null)]
+    [InlineData(30, 1199, new[] { 201, 202 }, 301)]
+    public void Leads_to_what_is_left_today(int need, int gold, int[] soldOut, int? pack)
     {
         using var screen = Opened.With(game =>
         {
             (game.PlayerData.Gold, game.PlayerData.Gems) = (gold, 0);
+            SellOut(game, soldOut);
             return new CanvasBuyGems();
         });
         var zones = screen.Hear<IntMessage>(MessageTypes.GoToStore);
-        screen.Send(MessageTypes.NotEnoughGems, new IntMessage { value = 30 });
+        var pointedAt = screen.Hear<IntMessage>(MessageTypes.FocusStoreProduct);
+        screen.Send(MessageTypes.NotEnoughGems, new IntMessage { value = need });
         screen.Host.Seconds(0.5f);
         screen.Host.Tap("To the store");
         screen.Host.Frames();
 
-        Assert.Equal(chosen, Assert.Single(zones).value);
+        Assert.Equal((int)(pack == null ? StoreZoneTypes.Gifts : StoreZoneTypes.Gems), Assert.Single(zones).value);
+        Assert.Equal(pack, pointedAt.SingleOrDefault()?.value);
+    }
+
+    [Fact]
+    public void The_pack_follows_the_store_and_goes_with_the_day()
+    {
+        using var screen = Opened.With(static game =>
+        {
+            (game.PlayerData.Gold, game.PlayerData.Gems) = (1200, 0);
+            return new CanvasBuyGems();
+        });
+        screen.Send(MessageTypes.NotEnoughGems, new IntMessage { value = 3 });
+        screen.Host.Find("+5");
+
+        SellOut(screen.Game, 300);
+        screen.Send(MessageTypes.UpdateData);
+        screen.Host.Find("+40");
+
+        screen.Send(MessageTypes.DayCycle);
+        Assert.Null(Window.Current);
     }
 
     [Theory]
@@ -167,5 +193,11 @@ public class ShortageTests
         screen.Host.Frames();
         Assert.Equal(chosen, Assert.Single(pointedAt).value);
         Assert.Null(Window.Current);
+    }
+
+    private static void SellOut(SampleGame game, params int[] products)
+    {
+        foreach (var type in products)
+            game.StoreState.Products[type].BoughtAmount = game.StoreState.Products[type].MaxAmount;
     }
 }

@@ -280,7 +280,7 @@ internal sealed class StoreProductDisplayer : UI
         containerDiscount.Active = product.Discount != "";
         languageDiscount.Text = product.Discount;
         var left = Math.Max(product.MaxAmount - product.BoughtAmount, 0);
-        soldOut = product.OwnedState == OwnedStates.All || (product.MaxAmount > 0 && left < 1);
+        soldOut = product.IsSoldOut;
         containerAmountAvailable.Active = product.OwnedState != OwnedStates.All && product.MaxAmount >= 2;
         textAmountAvailable.Text = $"{left}/{product.MaxAmount}";
         canBuy = !soldOut;

@@ -3,6 +3,7 @@ using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
+using OrvClient.Utils;
 using Simulation.Ids;
 using Simulation.Messages;
 using static Simulation.Store.StoreProduct.Types;
@@ -10,9 +11,13 @@ using static Simulation.Store.StoreState.Types;
 
 namespace OrvClient.UI;
 
-/// <summary>Names the smallest pack of the store that is enough, and leads there; or to the gifts, if that costs too much.</summary>
+/// <summary>
+/// Names the smallest pack of the store that is enough, and leads there; or to the gifts, if that costs too much and some are
+/// left today.
+/// </summary>
 internal sealed class CanvasBuyGems : Shortage
 {
+    private int need;
     private StoreProductState? offered;
 
     public CanvasBuyGems() : this(Kit.Gold(Words.ToTheStore, Signs.Store))
@@ -25,35 +30,56 @@ internal sealed class CanvasBuyGems : Shortage
         buttonStore.onClick += OnClickStore;
     }
 
-    protected override void Created() => this.Listen<IntMessage>(MessageTypes.NotEnoughGems, ShowPopUp);
+    protected override int Missing => need - ServiceProvider.gameService.PlayerData.Gems;
 
-    private void ShowPopUp(IntMessage need)
+    protected override void Created()
     {
-        var missing = need.value - ServiceProvider.gameService.PlayerData.Gems;
-        // Of equal packs the last one, which lies further up in the hand.
-        var pack = Packs().Where(pack => pack.ItemStates[0].Amount >= missing).Reverse().MinBy(static pack => pack.ItemStates[0].Amount);
-        if (pack == null)
+        base.Created();
+        this.Listen<IntMessage>(MessageTypes.NotEnoughGems, ShowPopUp);
+    }
+
+    protected override void Refresh()
+    {
+        if (FindPack() is not { } pack)
         {
-            Singleton.Instance.FloatingTextManager.Show(Words.TooFewGems, Engine.Stage.View / 2);
+            Hide();
             return;
         }
 
-        offered = CanPay(pack) ? pack : null;
+        offered = CanPay(pack) || !Left(StoreZoneTypes.Gifts).Any(static gift => gift.ContainGems()) ? pack : null;
         textMissing.Word = offered == null ? Words.GiftsBringGems : Words.ThisPackIsEnough;
         ShowAmount(offered == null ? "" : $"+{pack.ItemStates[0].Amount}");
         if (offered == null)
             hoard.Sprite = Sprite.Icon(Signs.Gift);
         else if (ConfigExtraData.TryGetResource(pack.ItemStates[0].ResourceType, out var resource))
             hoard.Sprite = resource.PictureOf(pack.ItemStates[0].Amount);
+    }
+
+    private void ShowPopUp(IntMessage message)
+    {
+        need = message.value;
+        if (FindPack() == null)
+        {
+            Singleton.Instance.FloatingTextManager.Show(Words.TooFewGems, Engine.Stage.View / 2);
+            return;
+        }
+
+        Refresh();
         Show();
     }
 
-    private static IEnumerable<StoreProductState> Packs()
+    /// <summary>Of equal packs the last one, which lies further up in the hand.</summary>
+    private StoreProductState? FindPack() => Left(StoreZoneTypes.Gems)
+        .Where(pack => pack.ItemStates is [{ ContentType: ContentTypes.Gems } gems] && gems.Amount >= Missing)
+        .Reverse().MinBy(static pack => pack.ItemStates[0].Amount);
+
+    /// <summary>What the zone offers and hasn't sold out.</summary>
+    private static IEnumerable<StoreProductState> Left(StoreZoneTypes type)
     {
         var store = ServiceProvider.gameService.StoreState;
-        foreach (var displayer in store.Zones.FirstOrDefault(static zone => zone.Type == (int)StoreZoneTypes.Gems)?.Displayers ?? [])
+        foreach (var displayer in store.Zones.FirstOrDefault(zone => zone.Type == (int)type)?.Displayers ?? [])
         {
-            if (store.Products.TryGetValue(displayer.ProductType, out var product) && product.ItemStates is [{ ContentType: ContentTypes.Gems }])
+            if (store.Products.TryGetValue(displayer.ProductType, out var product) && !product.IsSoldOut)
                 yield return product;
         }
     }

@@ -26,45 +26,27 @@ internal sealed class CanvasBuyGold : Shortage
         hoard.Sprite = Sprite.Icon(Hoards.GoldSack);
     }
 
+    protected override int Missing => (message?.gold ?? 0) - ServiceProvider.gameService.PlayerData.Gold;
+
     protected override void Created()
     {
+        base.Created();
         this.Listen<GoldInsufficientMessage>(MessageTypes.NotEnoughGold, OnNotEnoughGold);
-        this.Listen(MessageTypes.UpdateData, OnUpdateData);
-        this.Listen(MessageTypes.DayCycle, OnDayCycle);
+    }
+
+    protected override void Refresh()
+    {
+        gems = GameLogic.GetGoldPerGemCost(Missing);
+        textMissing.SetValue(0, $"{Missing}");
+        buttonStore.Show(CurrencyTypes.Gems, gems);
+        buttonStore.Active = message?.resulAction != null;
     }
 
     private void OnNotEnoughGold(GoldInsufficientMessage need)
     {
         message = need;
-        ShowMissing(need);
+        Refresh();
         Show();
-    }
-
-    /// <summary>The player may have more or less gold now, and the button has to name what will be taken.</summary>
-    private void OnUpdateData()
-    {
-        if (!IsOpen || message is not { } need)
-            return;
-        if (ServiceProvider.gameService.PlayerData.Gold >= need.gold)
-            Hide();
-        else
-            ShowMissing(need);
-    }
-
-    /// <summary>What the player wanted to buy may have gone with the old day.</summary>
-    private void OnDayCycle()
-    {
-        if (IsOpen)
-            Hide();
-    }
-
-    private void ShowMissing(GoldInsufficientMessage need)
-    {
-        var missing = need.gold - ServiceProvider.gameService.PlayerData.Gold;
-        gems = GameLogic.GetGoldPerGemCost(missing);
-        textMissing.SetValue(0, $"{missing}");
-        buttonStore.Show(CurrencyTypes.Gems, gems);
-        buttonStore.Active = need.resulAction != null;
     }
 
     private void OnClickStore()

@@ -1,6 +1,8 @@
 using Engine;
 using Language;
 using Look;
+using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 using SkiaSharp;
 
 namespace OrvClient.UI;
@@ -30,6 +32,18 @@ internal abstract class Shortage : Window
         ShowAmount("");
     }
 
+    /// <summary>What the player still needs.</summary>
+    protected abstract int Missing { get; }
+
+    protected override void Created()
+    {
+        this.Listen(MessageTypes.UpdateData, OnUpdateData);
+        this.Listen(MessageTypes.DayCycle, OnDayCycle);
+    }
+
+    /// <summary>Names the way out, as the player and the store are now.</summary>
+    protected abstract void Refresh();
+
     /// <summary>Beside the hoard, which otherwise lies in the middle.</summary>
     protected void ShowAmount(string amount)
     {
@@ -37,5 +51,23 @@ internal abstract class Shortage : Window
         var left = amount.Length > 0 ? 92 : 172;
         rays.Place(left - 50, -38, 340, 340);
         hoard.Place(left, 12, 240, 240);
+    }
+
+    /// <summary>The player may have more or less now, and the button has to lead to what there is.</summary>
+    private void OnUpdateData()
+    {
+        if (!IsOpen)
+            return;
+        if (Missing <= 0)
+            Hide();
+        else
+            Refresh();
+    }
+
+    /// <summary>What the player wanted to buy may have gone with the old day.</summary>
+    private void OnDayCycle()
+    {
+        if (IsOpen)
+            Hide();
     }
 }
