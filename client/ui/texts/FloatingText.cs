@@ -6,7 +6,7 @@ namespace OrvClient.UI;
 /// <summary>A message that rises, waits until it has been read, and goes.</summary>
 public sealed class FloatingText : Node
 {
-    private const float Seconds = 1.8f;
+    private const float LettersPerSecond = 18;
     private const float Widest = 600;
     private const float Margin = 16;
 
@@ -34,10 +34,12 @@ public sealed class FloatingText : Node
         var start = Position;
         start.X = Math.Clamp(start.X, Width / 2 + Margin, view.X - Width / 2 - Margin);
         start.Y = Math.Clamp(start.Y + 50, Height, view.Y - Height - 90);
-        player.Play(new Clip(Seconds)
-            .Move(height => Position = start with { Y = start.Y + height }, (0, 0), (0.3f, 50, Ease.Out), (Seconds, 80))
+        // One second to notice it.
+        var seconds = 1 + text.Text.Length / LettersPerSecond;
+        player.Play(new Clip(seconds)
+            .Move(height => Position = start with { Y = start.Y + height }, (0, 0), (0.3f, 50, Ease.Out), (seconds, 80))
             .Move(scale => Scale = new(scale), (0, 0.6f), (0.2f, 1, Ease.Overshoot))
-            .Move(opacity => Opacity = opacity, (0, 0), (0.1f, 1), (Seconds - 0.3f, 1), (Seconds, 0))
-            .At(Seconds, () => Active = false));
+            .Move(opacity => Opacity = opacity, (0, 0), (0.1f, 1), (seconds - 0.3f, 1), (seconds, 0))
+            .At(seconds, () => Active = false));
     }
 }
