@@ -64,6 +64,7 @@ public partial class Words
     public static readonly Words ForYou = new("For you", "Para ti");
     public static readonly Words ForYourFriend = new("For your friend", "Para tu amigo");
     public static readonly Words AFriendHasCome = new("A friend has come", "Ha llegado un amigo");
+    public static readonly Words GoodToSeeYou = new("Good to see you!", "¡Qué bien verte!");
     public static readonly Words PlaysBecauseOfYou = new("#value0 is playing thanks to you!", "¡#value0 juega gracias a ti!");
     public static readonly Words AFriendBroughtYou = new("A friend has brought you here!", "¡Te ha traído un amigo!");
     public static readonly Words ForEveryFriend = new("For every friend", "Por cada amigo");

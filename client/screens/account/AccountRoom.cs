@@ -39,6 +39,7 @@ internal static class AccountRoom
             ("Thanks for the rating", static () => new PopUpThanksForRateUs()),
             ("Bring a friend", static () => Told(new CanvasReferralInfo(), MessageTypes.ReferralShare)),
             ("A friend has come", static () => Told(new CanvasReferral(), MessageTypes.ReferralReward, new EventMessage { Referral = new() { ReferredName = "Pip" } })),
+            ("A friend has brought you", static () => Told(new CanvasReferral(), MessageTypes.ReferralReward, new EventMessage { Referral = new() { IsReferred = true } })),
             ("Forgotten gems", static () => new CanvasReferredReminder()),
             ("Battles", static () => Told(new CanvasBattleLog(), MessageTypes.ShowCanvasBattleLog)),
             ("One battle", static () => Told(new CanvasBattleResult(), MessageTypes.ShowCanvasBattleResult, ServiceProvider.gameService.MatchResults.Results[0])),

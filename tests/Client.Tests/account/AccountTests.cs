@@ -375,6 +375,18 @@ public class AccountTests
         Assert.Null(Window.Current);
     }
 
+    [Fact]
+    public void Who_came_by_an_invitation_reads_another_title_than_who_sent_it()
+    {
+        using var screen = Opened.With(static () => new CanvasReferral());
+        foreach (var isReferred in new[] { true, false })
+            screen.Send(MessageTypes.ReferralReward, new EventMessage { Referral = new() { ReferredName = "Pip", IsReferred = isReferred } });
+        screen.Host.Find("Good to see you!");
+        Window.CloseWindow();
+        screen.Host.Frames();
+        screen.Host.Find("A friend has come");
+    }
+
     private static void Configure(string page, params (string Name, string Value)[] values)
     {
         Singleton.Instance.Begin(new Settings { StorePage = page });

@@ -13,6 +13,7 @@ namespace OrvClient.UI;
 public sealed class CanvasReferral : Window
 {
     private readonly Queue<EventMessage> pendingReferrals = [];
+    private readonly Frame frame = Kit.Frame(Words.AFriendHasCome);
     private readonly AvatarDisplayer avatar = new();
     private readonly ImageHSBA heart = Kit.Icon(Stats.Heart);
     private readonly LanguageUpdater textDescription = Kit.Text(null, 32);
@@ -27,7 +28,8 @@ public sealed class CanvasReferral : Window
         textGemsReferrer.Color = Palette.Pink.Light;
         var gems = new Node { Name = "Gems" }.High(190);
         gems.Add(new ImageHSBA(Sprites.Tray), Kit.Icon(Hoards.GemPile).Place(172, 10, 150, 150), textGemsReferrer.Place(334, 62, 160, 60), subInfoText.Place(0, 150, 584, 32));
-        Add(Kit.Frame(Words.AFriendHasCome, picture, gems));
+        frame.AddContent(picture, gems);
+        Add(frame);
     }
 
     public override bool Show(bool hideCurrent = false, bool exclusive = false)
@@ -64,6 +66,7 @@ public sealed class CanvasReferral : Window
     {
         var (player, profile, config) = (ServiceProvider.gameService.PlayerData, ServiceProvider.gameService.ProfileData, ConfigData.config);
         avatar.Initialize(null, profile.Avatar, profile.TeamColor);
+        frame.Title.Word = referral.IsReferred ? Words.GoodToSeeYou : Words.AFriendHasCome;
         textDescription.Word = referral.IsReferred ? Words.AFriendBroughtYou : Words.PlaysBecauseOfYou;
         textDescription.SetValue(0, Singleton.Instance.GetPlayerName(referral.HasPass, null, referral.ReferredName));
         subInfoText.Active = !referral.IsReferred;
