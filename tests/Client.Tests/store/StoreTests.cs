@@ -266,6 +266,16 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_press_beside_a_chest_of_the_day_tells_what_is_in_it_too()
+    {
+        screen.Send(MessageTypes.ShowContentChestsInfo, new ListMessage { list = [(int)ChestTypes.Silver] });
+        Host.Seconds(0.5f);
+        Host.Tap(Host.Find<CanvasContentChestsInfo>().Find<Label>(static label => label.Text == "Silver Chest")!);
+
+        Assert.True(Host.Find<PopUpChestInfo>().ActiveInTree);
+    }
+
+    [Fact]
     public void An_emote_plays_by_itself_without_a_sound_while_it_is_seen()
     {
         var emote = View(EmoteOfTheDay).Find<Emote>()!;

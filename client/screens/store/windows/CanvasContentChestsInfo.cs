@@ -58,12 +58,10 @@ internal sealed class CanvasContentChestsInfo : Window
         private static readonly Tone[] rarities = [Palette.Orange, Palette.Violet, Palette.Gold];
 
         private readonly ChestDisplayer chest = new();
-        private readonly Action<ChestDisplayer> onClickChest;
         private readonly Row sure;
 
         public ChestRow(Action<ChestDisplayer> onClickChest)
         {
-            this.onClickChest = onClickChest;
             chest.languageName = Kit.Text(null, 34).On(SKTextAlign.Left);
             chest.textGold = Kit.Value("", 28).On(SKTextAlign.Left);
             chest.textTotalCards = Kit.Value("", 28).On(SKTextAlign.Left);
@@ -77,7 +75,7 @@ internal sealed class CanvasContentChestsInfo : Window
             this.High(RowHeight);
             sure = Kit.Row([.. chest.iconsRarities, Kit.QuietText(Words.ForSure, 24)]);
             sure.Alignment = Alignment.MiddleLeft;
-            Add(
+            var button = new ReboundButton(
                 new ImageHSBA(Sprites.Row()),
                 new ImageHSBA(MenuPictures.ChestRays).Place(-6, -6, 210, 200),
                 chest.Place(20, 16, 158, 158),
@@ -85,12 +83,14 @@ internal sealed class CanvasContentChestsInfo : Window
                 Kit.Icon(Treasure.Gold, 46).Place(200, 77, 46, 46), chest.textGold.Place(250, 76, 130, 48),
                 Kit.Icon(Signs.Cards, 46).Place(388, 77, 46, 46), chest.textTotalCards.Place(438, 76, 90, 48),
                 sure.Place(206, 130, 380, 48));
+            button.onClick += () => onClickChest(chest);
+            Add(button.Fill());
         }
 
         public override void UpdateScrollObject(int item, int index)
         {
             base.UpdateScrollObject(item, index);
-            chest.Initialize(onClickChest, item, ServiceProvider.gameService.ProfileData.ArenaLevel);
+            chest.Initialize(null, item, ServiceProvider.gameService.ProfileData.ArenaLevel);
             sure.Active = chest.HasSpecialCards;
         }
     }
