@@ -6,7 +6,6 @@ namespace OrvClient.UI;
 /// <summary>A message that rises, waits until it has been read, and goes.</summary>
 public sealed class FloatingText : Node
 {
-    private const float LettersPerSecond = 18;
     private const float Widest = 600;
     private const float Margin = 16;
 
@@ -34,8 +33,7 @@ public sealed class FloatingText : Node
         var start = Position;
         start.X = Math.Clamp(start.X, Width / 2 + Margin, view.X - Width / 2 - Margin);
         start.Y = Math.Clamp(start.Y + 50, Height, view.Y - Height - 90);
-        // One second to notice it.
-        var seconds = 1 + text.Text.Length / LettersPerSecond;
+        var seconds = ReadingTime.Of(text);
         player.Play(new Clip(seconds)
             .Move(height => Position = start with { Y = start.Y + height }, (0, 0), (0.3f, 50, Ease.Out), (seconds, 80))
             .Move(scale => Scale = new(scale), (0, 0.6f), (0.2f, 1, Ease.Overshoot))

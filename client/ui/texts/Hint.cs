@@ -12,7 +12,7 @@ public sealed class Hint : Node
     private const float Widest = 420;
     private const float Tip = 18;
     private const float Margin = 12;
-    private const float Seconds = 4;
+    private const float LeastSeconds = 4;
 
     private static readonly Sprite[] grounds =
     [
@@ -98,7 +98,7 @@ public sealed class Hint : Node
 
     private IEnumerator Wait()
     {
-        yield return Engine.Wait.RealSeconds(Seconds);
+        yield return Engine.Wait.RealSeconds(Math.Max(LeastSeconds, ReadingTime.Of(Text)));
         Hide();
     }
 
