@@ -21,10 +21,12 @@ public static class SceneSheet
             var theme = i < 3 ? Theme.Blossom : Theme.Meadow;
             var rect = SKRect.Create(0, i * step, 720, step + 20);
             RoadLand.Meadow(canvas, rect, theme, i);
-            RoadLand.Stretch(canvas, rect, theme, isRight: i % 2 == 0, i);
+            RoadLand.Stretch(canvas, rect, theme, isRight: i % 2 == 0);
         }
 
         RoadLand.Border(canvas, SKRect.Create(0, 3 * step, 720, 40), Theme.Blossom);
+        for (var i = 0; i < 6; i++)
+            RoadLand.Plants(canvas, SKRect.Create(i % 2 == 0 ? 0 : 360, i * step, 360, step + 20), i < 3 ? Theme.Blossom : Theme.Meadow, isRight: i % 2 != 0, i);
         RoadLand.Fog(canvas, SKRect.Create(720, 320));
     }
 

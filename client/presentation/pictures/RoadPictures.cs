@@ -25,7 +25,18 @@ internal static class RoadPictures
 
     /// <param name="index">Rewards stand to the right and to the left in turn.</param>
     public static Sprite Stretch(Theme theme, int index) => Sprite.Of(("stretch", theme, index % (Kinds * 2)), static key =>
-        new((canvas, rect) => RoadLand.Stretch(canvas, rect, key.theme, isRight: key.Item3 % 2 == 0, key.Item3), margin: 60));
+        new((canvas, rect) => RoadLand.Stretch(canvas, rect, key.theme, isRight: key.Item3 % 2 == 0), margin: 8));
+
+    /// <summary>Half as wide as the land.</summary>
+    public static Sprite Plants(Theme theme, int index) => Sprite.Of(("plants", theme, index % (Kinds * 2)), static key =>
+        new((canvas, rect) => RoadLand.Plants(canvas, rect, key.theme, isRight: key.Item3 % 2 != 0, key.Item3), margin: 60));
+
+    /// <summary>The land where no reward stands.</summary>
+    public static Sprite Straight(Theme theme) => Sprite.Of(("straight", theme), static key => new((canvas, rect) =>
+    {
+        RoadLand.Meadow(canvas, rect, key.theme, seed: 5);
+        RoadLand.Straight(canvas, rect, key.theme);
+    }, margin: 0));
 
     public static Sprite Border(Theme theme) => Sprite.Of(("border", theme), static key =>
         new((canvas, rect) => RoadLand.Border(canvas, rect, key.theme), margin: 30));

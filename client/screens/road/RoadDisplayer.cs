@@ -27,12 +27,13 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
 
     public RoadDisplayer(int indexReward, TrophyRoadReward trophyRoadReward, Theme theme)
     {
-        (this.indexReward, this.trophyRoadReward) = (indexReward, trophyRoadReward);
+        (this.indexReward, this.trophyRoadReward, Theme) = (indexReward, trophyRoadReward, theme);
         claim = new(this, () => RefreshRewardState(new RoadProgress().StateOf(indexReward)));
         Middle = indexReward % 2 == 0 ? 577 : 143;
         // A step whose look is unknown still has to be claimed, or none after it could.
         var look = ConfigExtraData.TryGetTrophyRoad(trophyRoadReward.PrefabDataID, out var found) ? found : new(RoadPictures.Stretch);
         Add(new ImageHSBA(RoadPictures.Meadow(theme, indexReward)).Place(0, 0, 720, StepHeight + 1), new ImageHSBA(look.prefab(theme, indexReward)).Place(0, 0, 720, StepHeight));
+        Plants = new ImageHSBA(RoadPictures.Plants(theme, indexReward)) { Name = "Plants" };
         if (look.prefabProp is { } prop)
             Add(new ImageHSBA(prop) { Name = "Prop" }.Place(Middle < 360 ? 254 : 426, 48, 40, 62));
         simpleButton = new(rewardDisplayer) { onClick = ShowCollectPrize };
@@ -43,8 +44,13 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
 
     public float OffsetPivote => StepHeight / 2 - 30;
 
+    public Theme Theme { get; }
+
     /// <summary>Rewards stand to the right and to the left in turn.</summary>
     public float Middle { get; }
+
+    /// <summary>In front of all land: they stand out over the next stretch.</summary>
+    public Node Plants { get; }
 
     /// <summary>In front of the golden line and of the neighbours.</summary>
     public Node Front => rewardContainer;

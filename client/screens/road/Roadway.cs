@@ -117,12 +117,13 @@ internal sealed class Roadway : Node
         var firstLeague = entries.FindIndex(static entry => entry.Displayer is LeagueDisplayer);
         Height = heights.Sum() + 120 + (firstLeague < 0 ? 0 : LeagueSeparator.Room);
         var place = 0f;
+        var theme = Theme.Clouds;
         var grounds = new Node { Name = "Land" };
         var banners = new Node { Name = "Banners" };
         var signs = new Node { Name = "Signs" };
         Add(grounds, slider);
         slider.Lie(Height);
-        grounds.Add(new ImageHSBA(RoadPictures.Meadow(Theme.Clouds, 1)).Place(0, 0, width, 121));
+        grounds.Add(new ImageHSBA(RoadPictures.Straight(Theme.Clouds)).Place(0, 0, width, 121));
         for (var i = 0; i < entries.Count; i++)
         {
             var (node, displayer) = entries[i];
@@ -133,7 +134,7 @@ internal sealed class Roadway : Node
             {
                 // The strip lies between the last reward and the banner.
                 SeparatorPlace = place += LeagueSeparator.Room;
-                grounds.Add(new ImageHSBA(RoadPictures.Meadow(Theme.Clouds, 1)).Place(0, Height - place, width, LeagueSeparator.Room + 1));
+                grounds.Add(new ImageHSBA(RoadPictures.Straight(theme)).Place(0, Height - place, width, LeagueSeparator.Room + 1));
             }
 
             var top = Height - place - heights[i];
@@ -141,7 +142,9 @@ internal sealed class Roadway : Node
             slider.Mark(displayer.Trophies, place + displayer.OffsetPivote);
             if (displayer is RoadDisplayer road)
             {
+                theme = road.Theme;
                 grounds.Add(node.Place(0, top, width, heights[i]));
+                signs.Add(road.Plants.Place(road.Middle < width / 2 ? width / 2 : 0, top, width / 2, heights[i]));
                 signs.Add(road.Front.Place(road.Middle - 125, top - 8, 250, RoadDisplayer.StepHeight), Mark(road.Trophies, top + heights[i] - road.OffsetPivote));
             }
             else
