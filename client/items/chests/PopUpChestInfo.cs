@@ -10,14 +10,12 @@ namespace OrvClient.UI;
 public sealed class PopUpChestInfo : UI
 {
     private const float Wide = 376;
-    private const float Tip = 24;
     private const float TipInset = 70;
-    private const float Margin = 12;
     private const float Line = 36;
 
     private static readonly Rarity[] rarities = [Rarity.Rare, Rarity.Epic, Rarity.Legendary];
 
-    private readonly ImageHSBA ground = new() { Name = "Ground" };
+    private readonly NoteGround ground = new(Palette.Ivory);
     private readonly Node body = new() { Name = "Body" };
     private readonly Label textGold = Kit.Value("", 32).On(SKTextAlign.Left);
     private readonly Label textTotalCards = Kit.Value("", 32).On(SKTextAlign.Left);
@@ -45,18 +43,12 @@ public sealed class PopUpChestInfo : UI
         objectChancesOfLegendaryCard.Active = hasChancesOfLegendaryCard;
         var height = PlaceCards();
 
-        var view = Stage.ViewSize;
+        this.Sized(Wide, height + NoteGround.Tip);
         var (lowerLeft, _, upperRight, _) = chestDisplayer.Corners;
-        var (x, isRight) = ((lowerLeft.X + upperRight.X) / 2, lowerLeft.X + upperRight.X > view.X);
-        var isBelow = lowerLeft.Y - height - Tip > Margin;
-        this.Sized(Wide, height + Tip);
-        // The tip points at the chest, the note lies towards the middle of the screen.
-        var middle = isRight ? x + TipInset - Wide / 2 : x - TipInset + Wide / 2;
-        Position = new(Math.Clamp(middle, Wide / 2 + Margin, view.X - Wide / 2 - Margin), isBelow ? lowerLeft.Y - Height / 2 : upperRight.Y + Height / 2);
-        body.Fill(top: isBelow ? Tip : 0, bottom: isBelow ? 0 : Tip);
-        ground.Sprite = Sprite.Of((isRight, isBelow), static tip => new((canvas, rect) => Bubbles.Speech(
-            canvas, tip.isBelow ? rect with { Top = rect.Top + Tip } : rect with { Bottom = rect.Bottom - Tip },
-            new SKPoint(tip.isRight ? rect.Right - TipInset : rect.Left + TipInset, tip.isBelow ? rect.Top : rect.Bottom))));
+        var isBelow = lowerLeft.Y - Height > NoteGround.Margin;
+        // Towards the middle of the screen.
+        ground.PointAt(chestDisplayer, fromAbove: !isBelow, lean: (Wide / 2 - TipInset) * (lowerLeft.X + upperRight.X > Stage.ViewSize.X ? -1 : 1));
+        body.Fill(top: isBelow ? NoteGround.Tip : 0, bottom: isBelow ? 0 : NoteGround.Tip);
         Active = false;
         Active = true;
         this.Pop(0.6f);

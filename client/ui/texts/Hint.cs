@@ -2,7 +2,6 @@ using System.Collections;
 using Engine;
 using Language;
 using Look;
-using SkiaSharp;
 
 namespace OrvClient.UI;
 
@@ -10,17 +9,9 @@ namespace OrvClient.UI;
 public sealed class Hint : Node
 {
     private const float Widest = 420;
-    private const float Tip = 18;
-    private const float Margin = 12;
     private const float LeastSeconds = 4;
 
-    private static readonly Sprite[] grounds =
-    [
-        new((canvas, rect) => Draw(canvas, rect, pointsUp: false)),
-        new((canvas, rect) => Draw(canvas, rect, pointsUp: true)),
-    ];
-
-    private readonly ImageHSBA ground = new() { Name = "Ground" };
+    private readonly NoteGround ground = new(Bubbles.Hint);
     private Node? target;
     private long appeared;
     private bool isToggled;
@@ -60,18 +51,10 @@ public sealed class Hint : Node
         Text.Refresh();
         Width = Math.Min(Text.PreferredWidth + 48, Widest);
         Text.Fill(left: 24, right: 24);
-        var height = Text.PreferredHeight + 30;
-        Height = height + Tip;
-
-        var view = Stage.ViewSize;
-        var (lowerLeft, _, upperRight, _) = target.Corners;
-        var isAbove = upperRight.Y + Height < view.Y - Margin;
-        var x = (lowerLeft.X + upperRight.X) / 2;
-        Position = new(
-            Math.Clamp(x, Width / 2 + Margin, view.X - Width / 2 - Margin),
-            isAbove ? upperRight.Y + Height / 2 + 4 : lowerLeft.Y - Height / 2 - 4);
-        ground.Sprite = grounds[isAbove ? 0 : 1];
-        Text.Fill(left: 24, top: isAbove ? 0 : Tip, right: 24, bottom: isAbove ? Tip + 4 : 4);
+        Height = Text.PreferredHeight + 30 + NoteGround.Tip;
+        var isAbove = target.Corners.UpperRight.Y + Height < Stage.ViewSize.Y - NoteGround.Margin;
+        ground.PointAt(target, isAbove);
+        Text.Fill(left: 24, top: isAbove ? 0 : NoteGround.Tip, right: 24, bottom: isAbove ? NoteGround.Tip + 4 : 4);
         this.Pop(0.6f);
         if (!isToggled)
             Run(Wait());
@@ -100,11 +83,5 @@ public sealed class Hint : Node
     {
         yield return Engine.Wait.RealSeconds(Math.Max(LeastSeconds, ReadingTime.Of(Text)));
         Hide();
-    }
-
-    private static void Draw(SKCanvas canvas, SKRect rect, bool pointsUp)
-    {
-        var body = pointsUp ? rect with { Top = rect.Top + Tip } : rect with { Bottom = rect.Bottom - Tip };
-        Bubbles.Speech(canvas, body, new SKPoint(rect.MidX, pointsUp ? rect.Top : rect.Bottom), Bubbles.Hint);
     }
 }

@@ -1,5 +1,7 @@
 using Engine;
+using Language;
 using OrvClient.UI;
+using SkiaSharp;
 
 namespace Client.Tests.UI;
 
@@ -7,6 +9,22 @@ public class PictureTests
 {
     private readonly Sprite[] sprites = [.. Enumerable.Range(0, 9).Select(static _ => new Sprite(static (_, _) => { }))];
     private readonly ImageHSBA image = new();
+
+    [Theory]
+    [InlineData(50)]
+    [InlineData(360)]
+    [InlineData(670)]
+    public void The_tip_of_a_note_stands_at_its_button_also_at_the_edge(int x)
+    {
+        var (button, note) = (new Node().Place(x - 20, 600, 40, 40), new Hint(Words.TowersAreLooks));
+        using var host = Given.Stage(button, note);
+        note.Show(button);
+        host.Seconds(0.5f);
+
+        using var picture = host.Picture();
+        using var pixels = picture.PeekPixels();
+        Assert.NotEqual(SKColors.Black, pixels.GetPixelColor(x, 588));
+    }
 
     /// <summary>Three sprites a phase; the end is asked for after 1.3 seconds.</summary>
     [Theory]
