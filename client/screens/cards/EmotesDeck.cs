@@ -61,11 +61,11 @@ internal sealed class EmotesDeck : Node
             Kit.Title(Words.WhichEmoteGoes, 36).Place(28, 14, 640, 60), emoteToUse.Place(258, 110, 180, 180));
         emoteToUse.AutoHide.rectTransformsToCheck.Add(deckBoard);
         parentContainers.Add(emoteCollectionTitle, emoteCollectionContainer, emoteMissingTitle, emoteMissingContainer);
-        content.Add(towersTitle, towerCollectionContainer, Title(Words.ForBattles), deckBoard, parentContainers, placing, emoteSelection);
+        content.Add(towersTitle, towerCollectionContainer, Title(Words.ForBattles), deckBoard, parentContainers, placing, emoteSelection, popUpSkinsInfo);
         view = new(content);
         glide = new(view);
-        Add(view, glide, popUpSkinsInfo);
-        buttonTowerInfo.onClick += () => popUpSkinsInfo.Show(buttonTowerInfo);
+        Add(view, glide);
+        buttonTowerInfo.onClick += () => popUpSkinsInfo.Toggle(buttonTowerInfo);
     }
 
     private static IGameService Game => ServiceProvider.gameService;

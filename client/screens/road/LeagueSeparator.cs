@@ -46,6 +46,4 @@ internal sealed class LeagueSeparator : Node
         textTrophies.Text = $"{AfterReset(trophies)}";
         infoSeason.Text.SetValue(0, $"{AfterReset(trophies)}");
     }
-
-    protected override void Vanished() => infoSeason.Hide();
 }

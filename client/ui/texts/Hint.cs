@@ -60,6 +60,9 @@ public sealed class Hint : Node
             Run(Wait());
     }
 
+    /// <summary>When its screen is opened again, nobody asks for it any more.</summary>
+    protected override void Vanished() => Hide();
+
     protected override void Update()
     {
         if (appeared == Stage.Frame)

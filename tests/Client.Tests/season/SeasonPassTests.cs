@@ -63,7 +63,12 @@ public sealed class SeasonPassTests : IDisposable
         Assert.Equal(separator.Corners.LowerLeft.Y, Row(4).Corners.UpperLeft.Y, 0.1);
 
         Host.Tap(separator.Find<BlockButton>()!);
-        Assert.StartsWith("Tier 4 opens in\n7h", Host.Find<Hint>().Text.Text);
+        Host.Seconds(5);
+        var note = Host.Find<Hint>();
+        Assert.StartsWith("Tier 4 opens in\n7h", note.Text.Text);
+
+        Host.Tap(360, 60);
+        Assert.False(note.Active);
     }
 
     [Theory]

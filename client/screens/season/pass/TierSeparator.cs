@@ -56,6 +56,6 @@ internal sealed class TierSeparator : UI
         }
 
         timer.Active = true;
-        popUpInfo.Show(button);
+        popUpInfo.Toggle(button);
     }
 }
