@@ -191,8 +191,11 @@ internal sealed class SeasonKeeper(World world, ServedContent content, Leftovers
         FillBank(account.Season, Waiting(account));
         if (profile.PassSeasonNumber == account.Season.SeasonNumber)
             account.Player.AvailableBankGold += account.Season.BankGold;
-        foreach (var old in account.Events.Where(news => news.Type is EventMessageTypes.BankGoldAcquired or EventMessageTypes.TierUnlocked).ToArray())
-            account.Events.Remove(old);
+        foreach (var old in account.Events.ToArray())
+        {
+            if (old.Type is EventMessageTypes.BankGoldAcquired or EventMessageTypes.TierUnlocked or EventMessageTypes.SeasonReset)
+                account.Events.Remove(old);
+        }
 
         account.Season = Begin();
         profile.RatingPreviousSeason = profile.Rating;

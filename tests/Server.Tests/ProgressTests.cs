@@ -376,6 +376,20 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public async Task Of_two_seasons_that_nobody_has_seen_only_the_new_one_is_told()
+    {
+        using var player = await Player.SignUpAsync(place);
+        for (var i = 0; i < 2; i++)
+        {
+            place.Server.Execute("season");
+            await player.HearAsync(DataMessageTypes.Event);
+        }
+
+        using var again = await player.ReturnAsync(place);
+        Assert.Equal(SeasonData.Current.SeasonNumber, (await again.HearAsync(DataMessageTypes.Event)).EventMessage.SeasonNumber);
+    }
+
+    [Fact]
     public async Task Seasons_follow_the_calendar_whoever_plays()
     {
         using var player = await ReturnWithAsync(account => account.Profile.Rating = 3600);

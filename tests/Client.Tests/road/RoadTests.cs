@@ -275,6 +275,8 @@ public class RoadTests
         var other = screen.Host.Stage.Roots[^1].Find<CanvasExitStandIn>()!;
         other.Show();
         screen.Send(MessageTypes.SeasonReset, new EventMessage());
+        // Another one ends before the player has looked.
+        screen.Send(MessageTypes.SeasonReset, new EventMessage());
         Assert.DoesNotContain("SendAck", screen.Asked);
 
         other.Hide();
