@@ -12,8 +12,6 @@ internal sealed class ChestSlots(World world, Gifts gifts)
 {
     public const int Count = 4;
 
-    private const int NoSlot = -1;
-
     /// <returns>False when no slot is free: then the chest is lost.</returns>
     public static bool Fill(Account account, int type, int arenaLevel)
     {
@@ -40,11 +38,11 @@ internal sealed class ChestSlots(World world, Gifts gifts)
                 return slot.StartedOpening == 0 && !player.IsAnyChestOpening(world.Now, out _) && slot.TryStartOpening(world.Now);
 
             case ChestSlotMessageTypes.Enqueue:
-                if (!account.Profile.HasPass || slot.StartedOpening != 0 || player.ChestSlotInQueue != NoSlot
-                    || !player.IsAnyChestOpening(world.Now, out _))
-                {
+                if (!account.Profile.HasPass || slot.StartedOpening != 0)
                     return false;
-                }
+                // The chest that was opening may have got ready while the request was on its way.
+                if (!player.IsAnyChestOpening(world.Now, out _))
+                    return slot.TryStartOpening(world.Now);
 
                 player.ChestSlotInQueue = number;
                 return true;

@@ -29,6 +29,8 @@ public sealed class ChestRoadTests : IDisposable
 
     private ButtonSlotChest Slot => Host.Find<ButtonSlotChest>();
 
+    private SlotChestState[] States => [.. Slot.Parent!.Children.OfType<ButtonSlotChest>().Select(static slot => slot.CurrentState)];
+
     [Fact]
     public void A_chest_is_unlocked_opened_and_counted()
     {
@@ -49,6 +51,28 @@ public sealed class ChestRoadTests : IDisposable
         Host.Find($"{after}");
     }
 
+    [Fact]
+    public void The_latest_chest_that_the_player_puts_in_line_is_the_next()
+    {
+        game.Execute("give Willow pass");
+        game.UntilSeen<CanvasVelkinPass>();
+        Host.Until(() =>
+        {
+            Host.Key(Keys.Escape);
+            return Window.Current == null;
+        });
+        for (var i = 0; i < 2; i++)
+            game.Execute($"give Willow chest {(int)ChestTypes.Magical}");
+        Host.Until(() => States is [SlotChestState.Opening, SlotChestState.Close, SlotChestState.Close, SlotChestState.Close]);
+
+        PutInLine(1);
+        Host.Until(() => States is [_, SlotChestState.Queued, SlotChestState.Close, SlotChestState.Close]);
+
+        PutInLine(2);
+        PutInLine(3);
+        Host.Until(() => States is [_, SlotChestState.Close, SlotChestState.Close, SlotChestState.Queued]);
+    }
+
     [Theory]
     [InlineData("refuse ChestSlot")]
     [InlineData("drop OpenChest")]
@@ -63,4 +87,11 @@ public sealed class ChestRoadTests : IDisposable
     }
 
     public void Dispose() => game.Dispose();
+
+    private void PutInLine(int slot)
+    {
+        Host.Tap(Slot.Parent!.Children.OfType<ButtonSlotChest>().ElementAt(slot));
+        Host.Seconds(0.5f);
+        Host.Tap("Unlock this one next");
+    }
 }

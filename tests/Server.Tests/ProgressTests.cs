@@ -92,6 +92,37 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public async Task The_latest_chest_in_line_is_the_next_even_if_its_turn_has_come_before_the_server_hears_of_it()
+    {
+        using var player = await ReturnWithAsync(account =>
+        {
+            for (var i = 0; i < ChestSlots.Count; i++)
+                account.Player.Slots[i].Type = SilverChest;
+        });
+        var time = ChestData.Data[SilverChest].SecondsToUnlock;
+        place.Server.Execute("give Robin pass");
+        await player.HearAsync(DataMessageTypes.UpdateData);
+        await player.AskAsync(Slot(ChestSlotMessageTypes.StartUnlocking, 0), DataMessageTypes.UpdateData);
+        var began = player.Data.Slots[0].StartedOpening;
+
+        await player.AskAsync(Slot(ChestSlotMessageTypes.Enqueue, 1), DataMessageTypes.UpdateData);
+        await player.AskAsync(Slot(ChestSlotMessageTypes.Enqueue, 2), DataMessageTypes.UpdateData);
+        Assert.Equal(2, player.Data.ChestSlotInQueue);
+
+        // The one before has ended meanwhile, and another has begun.
+        place.Server.Execute($"clock {time + 5}");
+        await player.AskAsync(Slot(ChestSlotMessageTypes.Enqueue, 3), DataMessageTypes.UpdateData);
+        Assert.Equal(3, player.Data.ChestSlotInQueue);
+        Assert.Equal(began + time, player.Data.Slots[2].StartedOpening);
+
+        // The last one in line, too: nothing is on its way any more.
+        place.Server.Execute($"clock {3 * time}");
+        await player.AskAsync(Slot(ChestSlotMessageTypes.Enqueue, 1), DataMessageTypes.UpdateData);
+        Assert.Equal(-1, player.Data.ChestSlotInQueue);
+        Assert.Equal(time, player.Data.Slots[1].SecondsRemainingToOpen(place.Clock.GetUtcNow().UtcDateTime.AddSeconds(4 * time + 5)));
+    }
+
+    [Fact]
     public void Every_chest_keeps_its_promises_to_a_beginner()
     {
         const double told = 0.05;
