@@ -177,6 +177,13 @@ public sealed class ButtonSlotChest : ReboundButton
             return;
         }
 
+        if (ServiceProvider.gameService.PlayerData.ChestSlotInQueue == slotIndex && SlotOpening == -1)
+        {
+            // The server wrote this before the last countdown ended, and no other countdown is going to start the chest.
+            OnTimerEnd();
+            return;
+        }
+
         chestSlot = Slots[slotIndex];
         BlockAction = false;
         var now = ServiceProvider.gameService.Date;

@@ -85,6 +85,21 @@ public sealed class ChestSlotTests : IDisposable
     }
 
     [Fact]
+    public void A_chest_put_in_line_at_the_last_moment_starts_even_if_the_answer_is_late()
+    {
+        host.Tap(shelf.Children[3]);
+        game.Later = TimeSpan.FromMinutes(40);
+        host.Seconds(0.3f);
+
+        // The server wrote it when the one before was still on its way.
+        Player.ChestSlotInQueue = 2;
+        MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
+
+        Assert.Equal([SlotChestState.Open, SlotChestState.Open, SlotChestState.Opening, SlotChestState.Empty], States);
+        Assert.Equal("Open now", host.Find<CanvasChest>().Find<TwoLineButton>(static button => button.ActiveInTree)!.Title.Text);
+    }
+
+    [Fact]
     public void A_chest_that_gets_ready_under_the_players_eyes_costs_nothing()
     {
         Player.ChestSlotInQueue = 2;
