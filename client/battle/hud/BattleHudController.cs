@@ -4,6 +4,7 @@ using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
+using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Matches;
 using Simulation.Messages;
@@ -41,6 +42,7 @@ public sealed class BattleHudController : Node
     private int arenaType;
     private (int Bottom, int Top) points;
     private bool gameOver;
+    private int freeSlot;
 
     public BattleHudController(bool isReplay)
     {
@@ -163,7 +165,12 @@ public sealed class BattleHudController : Node
         static TeamColorPrefabData Fallback(int index) => ConfigExtraData.TryGetTeamColor(index, out var color) ? color : throw new InvalidOperationException($"There is no team colour {index}.");
     }
 
-    protected override void Created() => this.Listen<BattleResultMessage>(MessageTypes.BattleResult, PlayEndBattle);
+    protected override void Created()
+    {
+        // The server puts a won chest there, too. In the first steps, which have no server, it lies there before the result is shown.
+        freeSlot = ServiceProvider.gameService.PlayerData.Slots.ToList().FindIndex(static slot => !slot.HasChest);
+        this.Listen<BattleResultMessage>(MessageTypes.BattleResult, PlayEndBattle);
+    }
 
     private void CountDown(int seconds)
     {
@@ -188,6 +195,6 @@ public sealed class BattleHudController : Node
         if (result.result is < 0 or > 2)
             Log.Error($"Resultado no reconocido: {result.result}");
         gameOver = true;
-        Add(new PanelBattleResult(result, team0, team1, teamColor0, teamColor1, matchData, isReplay));
+        Add(new PanelBattleResult(result, team0, team1, teamColor0, teamColor1, matchData, freeSlot, isReplay));
     }
 }

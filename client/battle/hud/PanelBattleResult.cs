@@ -5,7 +5,6 @@ using Engine;
 using Language;
 using Look;
 using OrvClient.MessageSystem.Messages;
-using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Matches;
 using Simulation.Messages;
@@ -41,8 +40,9 @@ public sealed class PanelBattleResult : Node, IPointerDown
     private float pace = 1;
 
     /// <param name="match">What the battle was for.</param>
+    /// <param name="freeSlot">Where a chest goes; -1 without room.</param>
     public PanelBattleResult(
-        BattleResultMessage result, PlayerInfo team0, PlayerInfo team1, TeamColorPrefabData color0, TeamColorPrefabData color1, MatchData match, bool isReplay)
+        BattleResultMessage result, PlayerInfo team0, PlayerInfo team1, TeamColorPrefabData color0, TeamColorPrefabData color1, MatchData match, int freeSlot, bool isReplay)
     {
         Name = "Result";
         Order = Layers.Panels;
@@ -74,7 +74,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
             Rewards(result, match.GivesChest);
 
         var buttonMenu = Kit.Gold(Words.Continue);
-        homecoming = isReplay ? null : new(rating, result.gold, result.chestType == 0 ? -1 : FreeSlot());
+        homecoming = isReplay ? null : new(rating, result.gold, result.chestType == 0 ? -1 : freeSlot);
         buttonMenu.onClick += Continue;
         if (!isReplay)
         {
@@ -139,9 +139,6 @@ public sealed class PanelBattleResult : Node, IPointerDown
         Singleton.Instance.Homecoming = homecoming;
         BattleManagerBase.Instance.Menu();
     }
-
-    /// <summary>The server puts the chest there, too.</summary>
-    private static int FreeSlot() => ServiceProvider.gameService.PlayerData.Slots.ToList().FindIndex(static slot => !slot.HasChest);
 
     /// <summary>Trophies and gold run up to what was won.</summary>
     private IEnumerator CountUp(Label label, int amount)

@@ -292,6 +292,23 @@ public class BattleTests
         Assert.Equal(isReplay ? null : 30, Singleton.Instance.Homecoming?.Trophies);
     }
 
+    [Fact]
+    public void A_chest_that_is_stored_before_the_result_is_shown_still_falls_into_its_slot_at_home()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 2);
+        var slots = ServiceProvider.gameService.PlayerData.Slots;
+        var free = slots.ToList().FindIndex(static slot => !slot.HasChest);
+
+        // As in the first steps, which have no server.
+        slots[free].Type = 2;
+        MessageManager.SendMessage(MessageTypes.BattleResult, new BattleResultMessage { result = (int)BattleResults.Win, chestType = 2 }, now: true);
+        ground.Host.Seconds(5);
+        ground.Host.Tap("Continue");
+
+        Assert.Equal(free, Singleton.Instance.Homecoming?.ChestSlot);
+    }
+
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
