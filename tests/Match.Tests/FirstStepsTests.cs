@@ -116,6 +116,9 @@ public sealed class FirstStepsTests : IDisposable
             return;
         if (TryFind<CanvasTopMenu>(out var counters))
             Assert.Null(counters.Find<Label>(static label => label.Text.StartsWith('-')));
+        // A paused battle would keep it.
+        if (TryFind<CanvasBattleTutorial>(out _))
+            Assert.False(TryFind<GhostContainer>(out _, static ghost => ghost.IsShown));
         if (TryFind<CanvasDialogTutorial>(out var dialog))
         {
             dialog.OnClick();

@@ -86,6 +86,9 @@ public abstract class TutorialStepBattle : TutorialStep
         }
 
         yield return Wait.Seconds(delayWaitChangeCard);
+        // What comes next may pause the battle, and the ghost of the card with it.
+        while (Battle.Board.Children.OfType<GhostContainer>().Any(static ghost => ghost.IsShown))
+            yield return null;
     }
 
     /// <summary>From here on the player plays freely, and is reminded when nothing happens for long.</summary>
