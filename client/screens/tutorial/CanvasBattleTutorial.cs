@@ -16,6 +16,7 @@ namespace OrvClient.Tutorial;
 public sealed class CanvasBattleTutorial : Node
 {
     private const float HandTop = 1080;
+    private const float HalfFinger = 80;
     private const float RoundSeconds = 1.6f;
     private const int Dots = 8;
 
@@ -110,7 +111,8 @@ public sealed class CanvasBattleTutorial : Node
         var time = (float)((Stage.RealTime - begin) % RoundSeconds / RoundSeconds);
         var at = Along(Ease.InOut(Math.Clamp((time - 0.15f) / 0.55f, 0, 1)));
         var isHeld = time is > 0.1f and < 0.75f;
-        finger.AnchoredPosition = new(at.X + 38, -at.Y - 60);
+        // The hand itself never leaves the screen.
+        finger.AnchoredPosition = new(at.X + 38, Math.Max(-at.Y - 60, HalfFinger - Engine.Stage.View.Y));
         finger.Scale = new(isHeld ? 0.94f : 1.06f);
         finger.Opacity = Math.Clamp(Math.Min(time / 0.08f, (1 - time) / 0.2f), 0, 1);
         card.AnchoredPosition = new(at.X, -at.Y + 12);

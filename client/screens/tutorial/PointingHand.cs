@@ -11,8 +11,8 @@ public sealed class PointingHand : Node
 {
     private const float TapSeconds = 0.5f;
 
-    /// <summary>At the side of the view, this much of the hand stays to be seen.</summary>
-    private const float HalfHand = 64;
+    /// <summary>From the finger's tip to the end of the hand, on both axes.</summary>
+    private static readonly Vector2 reach = new(84, 124);
 
     private static readonly Sprite circle = new(static (canvas, rect) =>
     {
@@ -44,7 +44,12 @@ public sealed class PointingHand : Node
         Order = window?.Order + 5 ?? Layers.Guide;
         var (size, edge) = (Target!.Size, Math.Min(Target.Width, Target.Height) * 0.22f);
         var corner = Target.ToView(new(size.X - edge, edge));
-        Position = corner with { X = Math.Min(corner.X, Stage.View.X - HalfHand) };
+        // At the bottom of the view, only the finger's tip would be left: there the hand comes from above.
+        var isLow = corner.Y < reach.Y;
+        if (isLow)
+            corner = Target.ToView(size - new Vector2(edge));
+        Scale = new(1, isLow ? -1 : 1);
+        Position = corner with { X = Math.Min(corner.X, Stage.View.X - reach.X) };
         var part = (float)(Stage.RealTime / TapSeconds % 1);
         var press = MathF.Sin(part * MathF.PI);
         ring.Scale = new(0.45f + 0.6f * part);

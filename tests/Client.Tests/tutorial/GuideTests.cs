@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client.Tests.UI;
 using Engine;
 using Language;
@@ -50,6 +51,29 @@ public class GuideTests
         Assert.InRange(Height("row 0"), 0, 500);
 
         float Height(string row) => view.FromView(guide.Find(row)!.Target.Corners.LowerLeft).Y;
+    }
+
+    [Theory]
+    [InlineData(300, 600)]
+    [InlineData(560, 200)]
+    [InlineData(390, 1160)]
+    [InlineData(576, 1160)]
+    public void The_hand_can_be_seen_whole_wherever_it_points(float x, float y)
+    {
+        var (section, guide) = (new Node(), new CanvasTutorial());
+        section.Add(new Node().Place(x, y, 144, 120).Landmark("goal"), guide);
+        using var screen = Opened.With(() => section);
+
+        guide.Point(() => guide.Find("goal"));
+        screen.Host.Frames(2);
+
+        // The rest of the picture is empty.
+        var finger = guide.Find<PointingHand>()!.Find<ImageHSBA>(static part => part.Name != "Ring")!;
+        var (tip, wrist) = (finger.ToView(finger.Size * new Vector2(0.28f, 0.94f)), finger.ToView(finger.Size * new Vector2(0.82f, 0.02f)));
+        Assert.InRange(wrist.X, 0, 720);
+        Assert.InRange(wrist.Y, 0, 1280);
+        Assert.InRange(tip.X, x, x + 144);
+        Assert.InRange(1280 - tip.Y, y, y + 120);
     }
 
     private static DialogBox Box(string text) => new(new Words(text, text));
