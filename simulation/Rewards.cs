@@ -3,6 +3,7 @@ using Simulation.Matches;
 using Simulation.Messages;
 using Simulation.States;
 using Simulation.Utils;
+using static Simulation.Matches.MatchData.Types;
 
 namespace Simulation;
 
@@ -20,18 +21,21 @@ internal static class Rewards
             var player = config.PlayerInfos[i];
             var result = teamWin < 0 ? BattleResults.Draw : teamWin == player.Team ? BattleResults.Win : BattleResults.Lose;
             var hasWon = result == BattleResults.Win;
-            var arenaLevel = match.RewardLevel == MatchData.Types.RewardLevelTypes.BattleArena
-                ? config.ArenaLevel
-                : player.ArenaLevel;
+            int? arenaLevel = match.RewardLevel switch
+            {
+                RewardLevelTypes.BattleArena => config.ArenaLevel,
+                RewardLevelTypes.PlayerArena => player.ArenaLevel,
+                _ => null,
+            };
 
             results[player.PlayerId] = new PlayerResult
             {
                 result = result,
                 crowns = match.GivesCrowns ? points[player.Team] : 0,
                 points = points[player.Team],
-                gold = hasWon && match.GivesGold ? arenas[arenaLevel].GoldForWin : 0,
+                gold = hasWon && match.GivesGold && arenaLevel is { } level ? arenas[level].GoldForWin : 0,
                 chestType = hasWon && match.GivesChest ? player.NextChest : 0,
-                chestLevel = hasWon && match.GivesChest ? arenaLevel : 0,
+                chestLevel = hasWon && match.GivesChest ? arenaLevel ?? 0 : 0,
 
                 // Only the first two players duel.
                 ratingDelta = match.AffectsRating && i < 2

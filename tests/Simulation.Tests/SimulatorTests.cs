@@ -1,3 +1,5 @@
+using Simulation.Arenas;
+using Simulation.Matches;
 using Simulation.Messages;
 using Simulation.States;
 using Simulation.Units;
@@ -119,6 +121,20 @@ public class SimulatorTests
         Assert.Equal([chat], after.validInputs);
         Assert.True(after.finished);
         Assert.Null(after.points);
+    }
+
+    [Theory]
+    [InlineData(0, 5, 0)]
+    [InlineData(1, 7, 1)]
+    [InlineData(2, 0, 0)]
+    public void The_winner_is_paid_in_the_arena_that_the_match_names(int rewardLevel, int gold, int chestLevel)
+    {
+        var winner = new PlayerInfo { PlayerId = Stage.Players[0], ArenaLevel = 1, NextChest = 3 };
+        var match = new MatchData { GivesGold = true, GivesChest = true, RewardLevel = (MatchData.Types.RewardLevelTypes)rewardLevel };
+
+        var results = Rewards.GenerateResults(new() { ArenaLevel = 0, PlayerInfos = { winner } }, match, ArenaData.arenasByLevel, rating: null, teamWin: 0, [3, 0]);
+
+        Assert.Equal(new PlayerResult { result = BattleResults.Win, gold = gold, chestType = 3, chestLevel = chestLevel, points = 3 }, results[Stage.Players[0]]);
     }
 
     [Theory]
