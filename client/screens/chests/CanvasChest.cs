@@ -180,7 +180,11 @@ public sealed class CanvasChest : Window
 
         if (!ChestData.TryGet(slot.Type, out var chest))
         {
-            Log.Error(slot.HasChest ? $"[Refresh] chestType invalido: {slot.Type}" : $"[Refresh] Slot vacio: {chestInfoMessage.slot}");
+            if (slot.HasChest)
+                Log.Error($"[Refresh] chestType invalido: {slot.Type}");
+            else
+                // It was already being opened when the player looked at it once more.
+                Log.Warning($"[Refresh] Slot vacio: {chestInfoMessage.slot}");
             Hide();
             return;
         }
