@@ -189,6 +189,9 @@ internal sealed partial class PressRun : IDisposable
             Open(window);
             player.Rest(seconds: 0.25f);
             Open(window);
+            // A new pass is shown only after the applause.
+            if (Window.Current!.Find<PopUpAnimationsVP>() is { ActiveInTree: true, IsForPass: true })
+                Host.Seconds(3);
             Read(Window.Current!, texts);
             player.Rest(seconds: 0.25f);
         }
