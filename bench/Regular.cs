@@ -144,7 +144,7 @@ internal sealed class Regular(
     private bool IsForSale(int type) =>
         store.Products.TryGetValue(type, out var product)
         && store.Zones.Any(zone => zone.Displayers.Any(place => place.ProductType == type))
-        && (product.MaxAmount == 0 || product.BoughtAmount < product.MaxAmount)
+        && !product.IsSoldOut
         && (product.LastOpen == 0 || Const.DateTimeToSeconds(Now) >= product.LastOpen + product.CoolDownSeconds);
 
     private Task BuyAsync(int type) => AskAsync(new DataMessage { Type = DataMessageTypes.BuyItem, BuyItem = new BuyItem { Id = type } });

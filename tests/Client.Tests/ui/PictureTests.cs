@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Language;
 using OrvClient.UI;
@@ -14,7 +15,7 @@ public class PictureTests
     [InlineData(50)]
     [InlineData(360)]
     [InlineData(670)]
-    public void The_tip_of_a_note_stands_at_its_button_also_at_the_edge(int x)
+    public void The_tip_of_a_note_stands_at_its_button_also_at_the_edge_or_the_note_goes(int x)
     {
         var (button, note) = (new Node().Place(x - 20, 600, 40, 40), new Hint(Words.TowersAreLooks));
         using var host = Given.Stage(button, note);
@@ -24,6 +25,10 @@ public class PictureTests
         using var picture = host.Picture();
         using var pixels = picture.PeekPixels();
         Assert.NotEqual(SKColors.Black, pixels.GetPixelColor(x, 588));
+
+        button.AnchoredPosition += new Vector2(0, 100);
+        host.Frames(2);
+        Assert.False(note.Active);
     }
 
     /// <summary>Three sprites a phase; the end is asked for after 1.3 seconds.</summary>
