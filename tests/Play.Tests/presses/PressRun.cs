@@ -160,10 +160,13 @@ internal sealed partial class PressRun : IDisposable
 
     private void Compare()
     {
-        var shown = ReadScreens();
+        var (shown, known) = (ReadScreens(), books.Store.Products.Keys.ToHashSet());
         Reload();
         player.Rest(seconds: 1);
         var held = ReadScreens();
+        // The first card of a rarity that a chest brings makes room for a new product, from the next login on.
+        foreach (var type in books.Store.Products.Keys.Where(type => !known.Contains(type)))
+            held.RemoveAll(text => text.Contains($"/StoreProductDisplayer {type}/", StringComparison.Ordinal));
         if (shown.Except(held).FirstOrDefault() is { } wrong)
             books.Complain($"This was shown, but isn't so: {wrong}");
         if (held.Except(shown).FirstOrDefault() is { } missing)
