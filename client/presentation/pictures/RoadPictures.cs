@@ -24,8 +24,8 @@ internal static class RoadPictures
         new((canvas, rect) => RoadLand.Meadow(canvas, rect, key.theme, key.Item3 * 5), margin: 0));
 
     /// <param name="index">Rewards stand to the right and to the left in turn.</param>
-    public static Sprite Stretch(Theme theme, int index) => Sprite.Of(("stretch", theme, index % (Kinds * 2)), static key =>
-        new((canvas, rect) => RoadLand.Stretch(canvas, rect, key.theme, isRight: key.Item3 % 2 == 0), margin: 8));
+    public static Sprite Stretch(Theme theme, int index) => Sprite.Of(("stretch", theme, index % 2 == 0), static key =>
+        new((canvas, rect) => RoadLand.Stretch(canvas, rect, key.theme, isRight: key.Item3), margin: 8));
 
     /// <summary>Half as wide as the land.</summary>
     public static Sprite Plants(Theme theme, int index) => Sprite.Of(("plants", theme, index % (Kinds * 2)), static key =>
