@@ -12,6 +12,9 @@ namespace Server.Clans;
 /// <summary>Where clans meet: who is there, what they are told and what they remember.</summary>
 internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, BattleServer battles, Neighbours neighbours)
 {
+    /// <summary>How far the members were when their clan last heard of them.</summary>
+    private readonly Dictionary<Guid, (int Trophies, int Level)> told = [];
+
     private static ConfigData config => ConfigData.config;
 
     /// <summary>The clan as its login, creation or joining brings it to a member. Null without one.</summary>
@@ -84,8 +87,18 @@ internal sealed class ClanHall(World world, ClanBook clans, Mailbox mailbox, Bat
     /// </summary>
     public void TellPresence(Account account)
     {
-        if (clans.Of(account) is { } clan)
-            Tell(clan, new ClanServiceMessage { Type = ClanMessageTypes.PlayerState, ProfileData = Seen(account), PlayerState = StateOf(account) });
+        if (clans.Of(account) is not { } clan)
+            return;
+        told[account.Id] = (account.Profile.Rating, account.Profile.Level);
+        Tell(clan, new ClanServiceMessage { Type = ClanMessageTypes.PlayerState, ProfileData = Seen(account), PlayerState = StateOf(account) });
+    }
+
+    /// <summary>Trophies and levels change in many ways, also with the day, the season, and a gift to another member.</summary>
+    public void TellProgress(Account account)
+    {
+        var now = (account.Profile.Rating, account.Profile.Level);
+        if (!told.TryAdd(account.Id, now) && told[account.Id] != now)
+            TellPresence(account);
     }
 
     /// <summary>A new season pass comes with a gift for the others.</summary>

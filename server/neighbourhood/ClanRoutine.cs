@@ -26,7 +26,6 @@ internal sealed class ClanRoutine(
 
     private readonly List<(uint Due, Action Act)> soon = [];
     private readonly HashSet<Guid> here = [];
-    private readonly Dictionary<Guid, (int Trophies, int Level)> known = [];
     private readonly Queue<int> topics = [];
     private Clan clan = null!;
     private Account[] members = [];
@@ -53,7 +52,8 @@ internal sealed class ClanRoutine(
         else if (Now < lastBeat)
             Replan();
 
-        TellProgress(all);
+        foreach (var member in all)
+            hall.TellProgress(member);
         if (members.Length < Small)
             Apply();
         if (members.Length > 0)
@@ -109,18 +109,6 @@ internal sealed class ClanRoutine(
     {
         Hurry();
         Plan();
-    }
-
-    /// <summary>Trophies and levels change in many ways, also with the day, the season, and a gift to another member.</summary>
-    private void TellProgress(Account[] all)
-    {
-        foreach (var member in all)
-        {
-            var now = (member.Profile.Rating, member.Profile.Level);
-            if (known.TryGetValue(member.Id, out var before) && before != now)
-                hall.TellPresence(member);
-            known[member.Id] = now;
-        }
     }
 
     private void ComeAndGo()
