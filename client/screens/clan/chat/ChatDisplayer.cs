@@ -79,16 +79,9 @@ internal abstract class ChatDisplayer : Node, IPointerClick
 
     protected static bool IsForgotten(Chat chat, ProfileData gone) => ClanLogic.IsForgotten(chat, gone, ServiceProvider.gameService.Date);
 
-    protected static AvatarDisplayer Face(int avatar, int teamColor)
+    protected static TextPlayerName Called(string name, bool hasPass)
     {
-        var face = new AvatarDisplayer();
-        face.Initialize(null, avatar, teamColor);
-        return face;
-    }
-
-    protected static TextPlayerName Called(string name, bool hasPass, float size = 28, SKTextAlign align = SKTextAlign.Left)
-    {
-        var text = new TextPlayerName(size) { Align = align };
+        var text = new TextPlayerName();
         text.SetName(name, hasPass);
         return text;
     }

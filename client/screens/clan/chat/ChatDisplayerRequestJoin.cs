@@ -33,7 +33,7 @@ internal sealed class ChatDisplayerRequestJoin : ChatDisplayer
         answering = new(this, ClanServiceMessage.Types.ClanMessageTypes.AcceptJoin, UpdatePermission);
         Lie(124, Talk.Welcome);
         buttonAccept.Label.FontSize = buttonReject.Label.FontSize = 28;
-        textPlayerName = Called(request.PlayerName, request.HasPass, 30);
+        textPlayerName = Called(request.PlayerName, request.HasPass);
         var width = Math.Min(textPlayerName.PreferredWidth + 4, 200);
         var textMessage = Kit.Written(request.Text, 24);
         textMessage.FitsBox = true;

@@ -36,7 +36,7 @@ internal sealed class ChatDisplayerSeasonPassReward : ChatDisplayer
         var isLate = reward.DateTime < ServiceProvider.gameService.ProfileData.ClanJoinDate;
         var isOwn = IsOwn(reward.PlayerId);
         Lie(isLate ? heightWithoutPanel : heightWithPanel, Talk.Feast);
-        textPlayerName = Called(reward.PlayerName, hasPass: true, 30);
+        textPlayerName = Called(reward.PlayerName, hasPass: true);
         var width = Math.Min(textPlayerName.PreferredWidth + 4, 240);
         Add(Kit.Icon(Signs.Ticket).Place(16, 6, 62, 62), textPlayerName.Place(88, 18, width, 38), Kit.Text(Words.HasGotThePass, 26).On(SKTextAlign.Left).Place(98 + width, 18, 350, 38));
         if (isLate)

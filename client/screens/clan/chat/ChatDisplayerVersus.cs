@@ -8,25 +8,31 @@ namespace OrvClient.UI;
 internal abstract class ChatDisplayerVersus : ChatDisplayer
 {
     private readonly Node versus = new() { Name = "Players" };
-    private (ProfileData Profile, Node Face, TextPlayerName Name)[] players = [];
+    private readonly AvatarDisplayer[] faces = [new(), new()];
+    private readonly TextPlayerName[] names = [new(28), new(28) { Align = SKTextAlign.Right }];
+    private ProfileData[] players = [];
 
     /// <summary>They have the names that they had in the battle, golden for those who have the pass now.</summary>
     public override void ShowMembers()
     {
-        foreach (var (profile, _, name) in players)
-            name.SetName(profile.Name, HasPass(profile));
+        foreach (var (i, player) in players.Index())
+            names[i].SetName(player.Name, HasPass(player));
     }
 
     protected void SetPlayers(ProfileData left, ProfileData right, float top)
     {
-        versus.Clear();
-        if (versus.Parent == null)
-            Add(versus);
-        var (leftFace, rightFace) = (Face(left.Avatar, left.TeamColor), Face(right.Avatar, right.TeamColor));
-        var (leftName, rightName) = (Called(left.Name, HasPass(left)), Called(right.Name, HasPass(right), align: SKTextAlign.Right));
-        versus.Add(leftFace.Place(20, top, 78, 78), leftName.Place(110, top + 20, 160, 38),
-            rightFace.Place(RowWidth - 98, top, 78, 78), rightName.Place(RowWidth - 270, top + 20, 160, 38));
-        players = [(left, leftFace, leftName), (right, rightFace, rightName)];
+        players = [left, right];
+        foreach (var (i, player) in players.Index())
+        {
+            faces[i].Initialize(null, player.Avatar, player.TeamColor);
+            names[i].SetName(player.Name, HasPass(player));
+        }
+
+        if (versus.Parent != null)
+            return;
+        versus.Add(faces[0].Place(20, top, 78, 78), names[0].Place(110, top + 20, 160, 38),
+            faces[1].Place(RowWidth - 98, top, 78, 78), names[1].Place(RowWidth - 270, top + 20, 160, 38));
+        Add(versus);
     }
 
     protected override void OpenMenu(PointerEvent e)
@@ -34,8 +40,8 @@ internal abstract class ChatDisplayerVersus : ChatDisplayer
         if (players.Length == 0)
             return;
         var isRight = FromView(e.Position).X > Width / 2;
-        var (profile, face, _) = players[isRight ? 1 : 0];
-        ShowMenu(face, profile.PlayerId, profile.Name, flips: isRight);
+        var side = isRight ? 1 : 0;
+        ShowMenu(faces[side], players[side].PlayerId, players[side].Name, flips: isRight);
     }
 
     /// <summary>A member may have got it since the battle.</summary>

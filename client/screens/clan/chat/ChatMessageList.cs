@@ -85,7 +85,7 @@ internal sealed class ChatMessageList : Node
 
     public void ShowMembers()
     {
-        foreach (var row in Rows.ToList())
+        foreach (var row in Rows)
             row.ShowMembers();
     }
 
