@@ -7,7 +7,7 @@ using OrvClient.Services;
 namespace OrvClient.UI;
 
 /// <summary>A player's face in a frame of the team's colour. It can follow the own profile.</summary>
-public class AvatarDisplayer : UI
+public class AvatarDisplayer : UI, IMarked
 {
     /// <summary>The frame's width, as a share of the whole.</summary>
     private const float Border = 0.085f;

@@ -31,8 +31,6 @@ public sealed class AvatarSelector : ItemSelector<AvatarDisplayer>
         : avatar.AvailableInStore ? Words.StoreHasIt
         : Words.PrizesBringIt;
 
-    protected override bool IsMarkedNew(AvatarDisplayer displayer) => displayer.IsNew;
-    protected override void HideNew(AvatarDisplayer displayer) => displayer.IsNew = false;
     protected override bool IsNew(int type) => ServiceProvider.userHistory?.avatars.IsNew(type) == true;
     protected override void SetViewed() => ServiceProvider.userHistory?.avatars.SetViewed();
     protected override bool IsUnlockable(int type) => ConfigExtraData.TryGetAvatar(type, out var avatar) && avatar.unlockable;

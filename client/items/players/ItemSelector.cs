@@ -4,11 +4,17 @@ using Look;
 
 namespace OrvClient.UI;
 
+/// <summary>Wears a mark until the player has looked at it.</summary>
+public interface IMarked
+{
+    bool IsNew { get; set; }
+}
+
 /// <summary>
 /// Lets the player choose one of what is owned; below it stands what can still be won. What has arrived since the last time
 /// is marked as new until the selector closes.
 /// </summary>
-public abstract class ItemSelector<TDisplayer> : Column where TDisplayer : Node
+public abstract class ItemSelector<TDisplayer> : Column where TDisplayer : Node, IMarked
 {
     private const int InRow = 4;
     private const float Gap = 12;
@@ -35,7 +41,7 @@ public abstract class ItemSelector<TDisplayer> : Column where TDisplayer : Node
     }
 
     /// <summary>Something in here is still marked as new.</summary>
-    public bool AnyNew => displayers.Values.Any(IsMarkedNew);
+    public bool AnyNew => displayers.Values.Any(static displayer => displayer.IsNew);
 
     public void Init(IReadOnlyCollection<int> inventory)
     {
@@ -67,7 +73,7 @@ public abstract class ItemSelector<TDisplayer> : Column where TDisplayer : Node
     public void Close()
     {
         foreach (var displayer in displayers.Values)
-            HideNew(displayer);
+            displayer.IsNew = false;
         SetViewed();
     }
 
@@ -99,8 +105,6 @@ public abstract class ItemSelector<TDisplayer> : Column where TDisplayer : Node
     protected abstract TDisplayer Create();
     protected abstract void Show(TDisplayer displayer, int type, bool isOwned, bool isNew);
     protected abstract Words WhereToGet(int type);
-    protected abstract bool IsMarkedNew(TDisplayer displayer);
-    protected abstract void HideNew(TDisplayer displayer);
     protected abstract bool IsNew(int type);
     protected abstract void SetViewed();
 
@@ -115,7 +119,7 @@ public abstract class ItemSelector<TDisplayer> : Column where TDisplayer : Node
     private void Mark(TDisplayer displayer, int type)
     {
         selectedIndex = type;
-        HideNew(displayer);
+        displayer.IsNew = false;
         displayer.Insert(0, selector.Fill(-6, -6, -6, -6));
     }
 

@@ -4,7 +4,7 @@ using Look;
 namespace OrvClient.UI;
 
 /// <summary>A team's colour, as the crystal on its tower.</summary>
-public class TeamColorDisplayer : UI
+public class TeamColorDisplayer : UI, IMarked
 {
     private const float Turn = 4;
 

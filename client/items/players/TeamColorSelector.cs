@@ -24,9 +24,6 @@ public sealed class TeamColorSelector : ItemSelector<TeamColorDisplayer>
 
     protected override Words WhereToGet(int type) => TeamColorData.TryGet(type, out var color) && color.AvailableInStore ? Words.StoreHasIt : Words.PrizesBringIt;
 
-    protected override bool IsMarkedNew(TeamColorDisplayer displayer) => displayer.IsNew;
-    protected override void HideNew(TeamColorDisplayer displayer) => displayer.IsNew = false;
-
     // Nobody needs to be told about the colours that everybody has.
     protected override bool IsNew(int type) => !TeamColorData.Initial.Contains(type) && ServiceProvider.userHistory?.teamColors.IsNew(type) == true;
     protected override void SetViewed() => ServiceProvider.userHistory?.teamColors.SetViewed();
