@@ -17,9 +17,6 @@ public sealed class CardSelection : UI
     private const float heightTwoButton = 414;
     private const float animationDuration = 0.2f;
 
-    /// <summary>It stands out beyond the sides, and stays in sight, too.</summary>
-    private const float Outline = 6;
-
     // The card in the panel, which lies over the pressed one and is a little larger.
     private const float CardWidth = 168;
     private const float CardHeight = 213;
@@ -91,8 +88,6 @@ public sealed class CardSelection : UI
 
         StartsHidden = false;
         Active = true;
-        // Code that scrolls to the panel has to see its full size.
-        Scale = new(normalScale);
         onShow?.Invoke();
         delta = 0;
         Swell();
@@ -132,13 +127,10 @@ public sealed class CardSelection : UI
         // It grows out of the middle of the card.
         Pivot = new(0.5f, 1 - (CardTop + CardHeight / 2) / height);
         normalScale = tile.Width * Growth / CardWidth;
-        var place = Parent!.FromView(tile.ToView(tile.Size / 2)) - new Vector2(0, Parent.Height);
-        var half = PanelWidth / 2 * normalScale + Outline;
-        place.X = Math.Clamp(place.X, half, Math.Max(half, Parent.Width - half));
-        // Nobody can scroll below the last row. A short list ends above the end of its view.
-        var end = -Math.Max(Parent.Height, Above<ScrollView>()?.Viewport.Height ?? 0);
-        place.Y = Math.Max(place.Y, end + Pivot.Y * height * normalScale + Outline);
-        AnchoredPosition = place;
+        // Code that scrolls to the panel has to see its full size.
+        Scale = new(normalScale);
+        AnchoredPosition = Parent!.FromView(tile.ToView(tile.Size / 2)) - new Vector2(0, Parent.Height);
+        this.StayInside();
     }
 
     private void OnClickedInfo()

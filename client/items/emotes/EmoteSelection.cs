@@ -7,9 +7,6 @@ namespace OrvClient.UI;
 /// <summary>Opens beside an emote, plays it and offers to use it.</summary>
 public sealed class EmoteSelection : UI
 {
-    /// <summary>It stands out beyond the sides, and stays in sight, too.</summary>
-    private const float Outline = 6;
-
     private readonly EmoteDisplayer emoteDisplayer = new();
     private readonly BlockButton buttonUse = Kit.Confirm(Words.Use);
     private readonly AutoHideClickOutside autoHide;
@@ -51,7 +48,7 @@ public sealed class EmoteSelection : UI
     {
         Position = emoteDisplayerClicked.Position;
         AnchoredPosition += offSet;
-        StayInside();
+        this.StayInside();
         Active = true;
         emoteDisplayer.Initialize(null, emoteDisplayerClicked.EmoteId, emoteDisplayerClicked.EmotePrefabData);
         emoteDisplayer.PlayMain();
@@ -60,15 +57,4 @@ public sealed class EmoteSelection : UI
     }
 
     public void Hide() => Active = false;
-
-    /// <summary>Never beyond the sides, nor below the end of what it lies in. A short list ends above the end of its view.</summary>
-    private void StayInside()
-    {
-        var room = Parent!.Size / 2 - Size / 2 - new Vector2(Outline);
-        var end = Parent.Height / 2 - Math.Max(Parent.Height, Above<ScrollView>()?.Viewport.Height ?? 0);
-        var place = AnchoredPosition;
-        place.X = Math.Clamp(place.X, -Math.Max(room.X, 0), Math.Max(room.X, 0));
-        place.Y = Math.Max(place.Y, end + Height / 2 + Outline);
-        AnchoredPosition = place;
-    }
 }
