@@ -16,7 +16,7 @@ internal static class PopOver
         var (lowerLeft, _, upperRight, _) = popOver.Corners;
         var (low, high) = (list.FromView(lowerLeft), list.FromView(upperRight));
         // Nobody can scroll below the last row. A short list ends above the end of its view.
-        var end = Math.Min(0, list.Height - popOver.Above<ScrollView>()?.Viewport.Height ?? 0);
+        var end = popOver.Above<ScrollView>() is { } view ? Math.Min(0, list.Height - view.Viewport.Height) : 0;
         popOver.AnchoredPosition += new Vector2(
             Math.Max(Outline - low.X, Math.Min(0, list.Width - Outline - high.X)),
             Math.Max(0, end + Outline - low.Y));
