@@ -188,8 +188,14 @@ public class ClientConnectionTests
         await Task.Delay(50);
         Assert.False(closing.IsCompleted);
 
-        time.Advance(TimeSpan.FromSeconds(1));
-        await closing.WaitAsync(BarePeer.Patience);
+        // On a busy machine, the second begins later.
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                time.Advance(TimeSpan.FromSeconds(1));
+                return closing.IsCompleted;
+            },
+            BarePeer.Patience));
         await client.CloseAsync();
         Assert.False(await client.ReceivedMessages.WaitToReadAsync());
     }

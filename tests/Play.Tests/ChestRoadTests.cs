@@ -76,10 +76,11 @@ public sealed class ChestRoadTests : IDisposable
     [Theory]
     [InlineData("refuse ChestSlot")]
     [InlineData("drop OpenChest")]
-    [InlineData("cut")]
-    public void Nobody_is_left_before_a_closed_chest(string disturbance)
+    [InlineData("drop OpenChest", "cut")]
+    public void Nobody_is_left_before_a_closed_chest(params string[] disturbances)
     {
-        game.Execute(disturbance);
+        foreach (var disturbance in disturbances)
+            game.Execute(disturbance);
         Host.Tap("Open now");
         Host.Seconds(10.2f);
         Assert.Equal(0, game.Seen<ChestAnimController>());
