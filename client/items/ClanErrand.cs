@@ -13,7 +13,7 @@ public sealed class ClanErrand(Node owner, ClanMessageTypes request, Action chan
     /// <summary>A server that can't save refuses without a word.</summary>
     protected override float Patience => 10;
 
-    protected override void HearRefusal(Listener refusal) => refusal.Listen<WordMessageData>(MessageTypes.ShowError, told =>
+    protected override void Hear(Listener listener) => listener.Listen<WordMessageData>(MessageTypes.ShowError, told =>
     {
         if (NetworkGameService.IsRefusal(request, told.wordType))
             End();

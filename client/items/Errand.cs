@@ -10,7 +10,7 @@ namespace OrvClient.UI;
 /// <param name="changed">Shows whether the button can be pressed.</param>
 public class Errand(Node owner, Action changed)
 {
-    private readonly Listener refusal = new();
+    private readonly Listener listener = new();
     private int begun;
 
     public bool IsOpen { get; private set; }
@@ -22,8 +22,8 @@ public class Errand(Node owner, Action changed)
     public void Begin()
     {
         IsOpen = true;
-        refusal.Stop();
-        HearRefusal(refusal);
+        listener.Stop();
+        Hear(listener);
         var own = ++begun;
         owner.Stage.After(Patience, () =>
         {
@@ -38,13 +38,13 @@ public class Errand(Node owner, Action changed)
         if (!IsOpen)
             return;
         IsOpen = false;
-        refusal.Stop();
+        listener.Stop();
         if (owner.IsAlive)
             changed();
     }
 
-    /// <summary>Ends it when the server refuses, where that can be told from other answers.</summary>
-    protected virtual void HearRefusal(Listener refusal)
+    /// <summary>What it hears while it is open: its refusal, where that can be told from other answers.</summary>
+    protected virtual void Hear(Listener listener)
     {
     }
 }

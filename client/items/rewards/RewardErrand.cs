@@ -9,7 +9,7 @@ namespace OrvClient.UI;
 /// <inheritdoc cref="Errand"/>
 public sealed class RewardErrand(Node owner, Action changed) : Errand(owner, changed)
 {
-    protected override void HearRefusal(Listener refusal) => refusal.Listen<ChestContents>(MessageTypes.OpenChestContent, OnOpenChest);
+    protected override void Hear(Listener listener) => listener.Listen<ChestContents>(MessageTypes.OpenChestContent, OnOpenChest);
 
     private void OnOpenChest(ChestContents? contents)
     {

@@ -7,7 +7,7 @@ namespace OrvClient.UI;
 
 /// <summary>
 /// Loads the menu anew when a season has ended while the game was open, because everything here still shows the old one.
-/// It waits until the player looks at no window and no film, writes nothing, and is on the way to no battle.
+/// It waits until the player looks at no window and no film, writes nothing, awaits no purchase, and is on the way to no battle.
 /// </summary>
 internal sealed class SeasonWatch : Node
 {
@@ -22,6 +22,8 @@ internal sealed class SeasonWatch : Node
 
     /// <summary>A new menu comes anyway: it is being loaded, or follows the battle.</summary>
     private bool isLeaving;
+
+    private static bool AwaitsPurchase => MessageManager.SendMessage(MessageTypes.PurchaseAwaited, now: true);
 
     /// <summary>A form in sight, such as a new clan's, would be lost.</summary>
     private bool IsWriting => Parent!.Find<TextField>(static line =>
@@ -39,7 +41,8 @@ internal sealed class SeasonWatch : Node
         // Loading the menu logs in, which would take the player back from another device.
         if (!isOver || isLeaving || !ServiceProvider.gameService.IsLoggedIn)
             return;
-        quiet = Window.Current == null && Window.Enabled && !isArrangingBattle && !IsWriting ? quiet + Stage.RealDelta : 0;
+        var isQuiet = Window.Current == null && Window.Enabled && !isArrangingBattle && !IsWriting && !AwaitsPurchase;
+        quiet = isQuiet ? quiet + Stage.RealDelta : 0;
         if (quiet < Pause)
             return;
         isLeaving = true;

@@ -158,4 +158,5 @@ public enum MessageTypes
     ShowDailyChallenges = 160,
     ClanLetterSent = 161, // ClanServiceMessage
     ClanGiftTaken = 162, // ClanServiceMessage
+    PurchaseAwaited = 163, // Somebody hears it while a purchase is on its way.
 }

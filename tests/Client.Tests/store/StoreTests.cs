@@ -120,6 +120,24 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(["BuyItem", "BuyItem"], screen.Asked);
     }
 
+    [Fact]
+    public void A_new_season_lets_what_is_paid_arrive_first()
+    {
+        var reloads = 0;
+        OrvClient.MessageSystem.MessageManager.AttachListener(MessageTypes.Reload, _ => reloads++);
+        Host.Find<CanvasStore>().Parent!.Add(new SeasonWatch());
+        GoTo(zone: 6);
+        Host.Tap(View(FreeCard));
+        Game.Season = new Season { SeasonNumber = SeasonData.Current.SeasonNumber + 1 };
+        screen.Send(MessageTypes.UpdateData);
+        Host.Seconds(3);
+        Assert.Equal(0, reloads);
+
+        Answer();
+        Host.Seconds(3);
+        Assert.Equal(1, reloads);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -20,7 +20,7 @@ internal sealed class Checkout : Node
     /// <summary>Seconds that a purchase may take to the server.</summary>
     private const uint LongestWay = 10;
 
-    private readonly Errand purchase;
+    private readonly Purchase purchase;
     private Node? menu;
     private StoreProductState? waiting;
     private int transactionId;
@@ -134,5 +134,11 @@ internal sealed class Checkout : Node
         }
 
         Bought?.Invoke();
+    }
+
+    /// <summary>A chest in it would find nobody to open it if the menu were loaded anew meanwhile.</summary>
+    private sealed class Purchase(Node owner, Action changed) : Errand(owner, changed)
+    {
+        protected override void Hear(Listener listener) => listener.Listen(MessageTypes.PurchaseAwaited, static () => { });
     }
 }
