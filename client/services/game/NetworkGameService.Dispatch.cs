@@ -42,7 +42,7 @@ public sealed partial class NetworkGameService
             ownLooks.LayOver(ownProfile);
             ownEmotes.LayOver(ownPlayer);
             ownTowers.LayOver(ownPlayer);
-            openUpgrades.LayOver(ownPlayer, ownProfile);
+            openChanges.LayOver(ownPlayer, ownProfile);
             if (ownProfile != null)
                 CheckNewName(ownProfile);
             message.ChestContents?.Discover(ProfileData);
@@ -63,7 +63,7 @@ public sealed partial class NetworkGameService
 
             case DataMessageTypes.Date:
                 TakeDate(message);
-                openUpgrades.TakeBack(PlayerData, ProfileData);
+                openChanges.TakeBack(PlayerData, ProfileData);
                 MessageManager.SendMessage(MessageTypes.UpdateData);
                 break;
 
@@ -91,7 +91,7 @@ public sealed partial class NetworkGameService
 
             case DataMessageTypes.UpgradeCard:
                 // A server may refuse in the same words in which it agrees.
-                if (!openUpgrades.Any)
+                if (!openChanges.AnyUpgrade)
                     MessageManager.SendMessage(MessageTypes.CardUpgraded);
                 UpdateData(message);
                 break;

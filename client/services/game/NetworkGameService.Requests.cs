@@ -69,6 +69,7 @@ public sealed partial class NetworkGameService
         var slot = PlayerData.Slots[slotNumber];
         MessageManager.SendMessage(MessageTypes.UnlockChest, new IntMessage { value = slot.Type });
         slot.StartedOpening = Const.DateTimeToSeconds(Date);
+        openChanges.Add(new OpenChanges.ChestStart(slotNumber, slot.StartedOpening));
         SendChestSlot(ChestSlotMessageTypes.StartUnlocking, slotNumber);
     }
 
@@ -91,7 +92,7 @@ public sealed partial class NetworkGameService
         }
 
         var card = ProfileData.Cards[type];
-        openUpgrades.Add(new(type, card.Level, copies - card.Amount, gold - PlayerData.Gold, gems - PlayerData.Gems, ProfileData.Experience - experience));
+        openChanges.Add(new OpenChanges.Upgrade(type, card.Level, copies - card.Amount, gold - PlayerData.Gold, gems - PlayerData.Gems, ProfileData.Experience - experience));
         MessageManager.SendMessage(MessageTypes.AnalyticsCardUpgraded, new IntMessage { value = type });
         Send(new DataMessage
         {

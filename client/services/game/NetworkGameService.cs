@@ -31,7 +31,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
     private readonly Arrangement<ProfileData> ownLooks;
     private readonly Arrangement<PlayerData> ownEmotes;
     private readonly Arrangement<PlayerData> ownTowers;
-    private readonly OpenUpgrades openUpgrades;
+    private readonly OpenChanges openChanges;
     private readonly Listener afterLogin = new();
     private readonly Listener afterSignIn = new();
     private bool isDayCycleAsked, isDayCycleAnswered, isDayCycleAskedAgain;
@@ -43,7 +43,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
         ownLooks = new(() => hasEnded ? null : ProfileData, CopyLooks, time);
         ownEmotes = new(() => hasEnded ? null : PlayerData, CopyEmotes, time);
         ownTowers = new(() => hasEnded ? null : PlayerData, CopyTowers, time);
-        openUpgrades = new(AskForDate);
+        openChanges = new(AskForDate);
         tryToReconnect = true;
         _ = ConnectAsync(ip, port);
     }
@@ -133,7 +133,7 @@ public sealed partial class NetworkGameService : GameService, IGameService
     protected override void AskForDate()
     {
         base.AskForDate();
-        openUpgrades.Ask();
+        openChanges.Ask();
     }
 
     /// <summary>Hands over everything that the server says, until the connection has ended.</summary>

@@ -182,6 +182,26 @@ public sealed class DispatchTests : IDisposable
             new() { Type = type, PlayerData = Player.Game.PlayerData.Clone(), ProfileData = Player.Game.ProfileData.Clone() };
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void States_from_before_a_chest_was_begun_close_it_only_if_that_is_refused(bool isRefused)
+    {
+        player.LogIn();
+        var before = new DataMessage { PlayerData = Player.Game.PlayerData.Clone() };
+        Player.Game.UnlockChest(1);
+        var begun = Player.Game.PlayerData.Slots[1].StartedOpening;
+
+        player.News(before);
+        Assert.Equal(begun, Player.Game.PlayerData.Slots[1].StartedOpening);
+
+        Assert.Equal([DataMessageTypes.ChestSlot, DataMessageTypes.Date], [player.Request().Type, player.Request().Type]);
+        if (!isRefused)
+            player.News(new DataMessage { PlayerData = Player.Game.PlayerData.Clone() });
+        player.News(new DataMessage { Type = DataMessageTypes.Date, Date = Const.DateTimeToMilliseconds(Player.Game.Date) });
+        Assert.Equal(isRefused ? 0 : begun, Player.Game.PlayerData.Slots[1].StartedOpening);
+    }
+
     [Fact]
     public void Only_the_profile_that_was_asked_for_last_is_shown()
     {
