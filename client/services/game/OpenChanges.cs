@@ -15,11 +15,11 @@ internal sealed class OpenChanges(Action ask)
 
     internal interface IChange
     {
+        /// <summary>The server has done it, as this state shows.</summary>
         bool IsIn(PlayerData? player, ProfileData? profile);
 
-        void Apply(PlayerData? player, ProfileData? profile);
-
-        void Undo(PlayerData player, ProfileData profile);
+        /// <param name="times">1, or -1 to take it back.</param>
+        void Apply(PlayerData? player, ProfileData? profile, int times);
     }
 
     public bool AnyUpgrade => sent.Exists(static change => change is Upgrade);
@@ -37,7 +37,7 @@ internal sealed class OpenChanges(Action ask)
 
         sent.RemoveAll(change => change?.IsIn(player, profile) == true);
         foreach (var change in sent)
-            change?.Apply(player, profile);
+            change?.Apply(player, profile, times: 1);
         if (sent is [.., not null])
             ask();
     }
@@ -47,7 +47,7 @@ internal sealed class OpenChanges(Action ask)
     {
         var question = sent.IndexOf(null);
         foreach (var change in sent.Take(question))
-            change!.Undo(player, profile);
+            change!.Apply(player, profile, times: -1);
         sent.RemoveRange(0, question + 1);
     }
 
@@ -58,11 +58,7 @@ internal sealed class OpenChanges(Action ask)
     {
         public bool IsIn(PlayerData? player, ProfileData? profile) => profile?.Cards.GetValueOrDefault(CardType)?.Level >= Level;
 
-        public void Apply(PlayerData? player, ProfileData? profile) => Apply(player, profile, times: 1);
-
-        public void Undo(PlayerData player, ProfileData profile) => Apply(player, profile, times: -1);
-
-        private void Apply(PlayerData? player, ProfileData? profile, int times)
+        public void Apply(PlayerData? player, ProfileData? profile, int times)
         {
             if (player != null)
                 (player.Gold, player.Gems) = (player.Gold - times * Gold, player.Gems - times * Gems);
@@ -82,12 +78,11 @@ internal sealed class OpenChanges(Action ask)
         public bool IsIn(PlayerData? player, ProfileData? profile) =>
             player != null && player.Slots.ElementAtOrDefault(Slot) is not { HasChest: true, StartedOpening: 0 };
 
-        public void Apply(PlayerData? player, ProfileData? profile) => player?.Slots[Slot].StartedOpening = Time;
-
-        public void Undo(PlayerData player, ProfileData profile)
+        public void Apply(PlayerData? player, ProfileData? profile, int times)
         {
-            if (player.Slots[Slot].StartedOpening == Time)
-                player.Slots[Slot].StartedOpening = 0;
+            var (before, after) = times > 0 ? (0u, Time) : (Time, 0u);
+            if (player?.Slots[Slot] is { } slot && slot.StartedOpening == before)
+                slot.StartedOpening = after;
         }
     }
 }
