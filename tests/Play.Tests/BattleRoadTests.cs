@@ -300,6 +300,7 @@ public sealed class BattleRoadTests : IDisposable
         game.Execute("give Willow gold 20");
         Host.Until(() => ServiceProvider.gameService.PlayerData.Gold > gold);
         Host.Seconds(0.5f);
+        game.UntilAnswered();
     }
 
     /// <summary>Until the player has been told, and stands at home again.</summary>

@@ -1,4 +1,5 @@
 using Engine;
+using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
 using OrvClient.UI.Chest;
@@ -21,6 +22,8 @@ public sealed class ChestRoadTests : IDisposable
         Host.Tap("Start unlocking");
         game.Execute("give Willow gems 500");
         Host.Until(() => ServiceProvider.gameService.PlayerData.Gems > 500 && Slot.CurrentState == SlotChestState.Opening);
+        // The countdown shows before the server has heard of it.
+        game.UntilAnswered();
         Host.Tap(Slot);
         Host.Seconds(0.5f);
     }
@@ -35,8 +38,8 @@ public sealed class ChestRoadTests : IDisposable
     public void A_chest_is_unlocked_opened_and_counted()
     {
         var before = ServiceProvider.gameService.PlayerData.Gold;
-        Host.Tap("Open now");
-        Host.Until(() => game.Seen<ChestAnimController>() > 0);
+        game.UntilHeard(MessageTypes.OpenChestContent, () => Host.Tap("Open now"));
+        game.UntilSeen<ChestAnimController>();
         for (var press = 0; press < 60 && game.Seen<ChestAnimController>() > 0; press++)
         {
             Host.Seconds(2.6f);

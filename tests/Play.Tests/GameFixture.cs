@@ -3,12 +3,14 @@ using Engine;
 using OrvClient;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
+using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.Services.Game;
 using OrvClient.Tutorial;
 using OrvClient.UI;
 using Play.Servers;
 using Simulation.Messages;
+using static Simulation.Messages.Ranking.Types;
 
 namespace Play.Tests;
 
@@ -122,6 +124,18 @@ internal sealed class GameFixture : IDisposable
     public void RestartServer() => server = StartServer("--port", $"{server.Port}", "--web", $"{server.WebPort}", "--battles", $"{server.BattlePort}");
 
     public void UntilSeen<T>() where T : Node => Host.Until(() => Seen<T>() > 0, awaited: typeof(T).Name);
+
+    /// <summary>Until the server has answered all that the game has asked so far: it does so in the same order.</summary>
+    public void UntilAnswered() =>
+        UntilHeard(MessageTypes.Ranking, static () => ServiceProvider.gameService.GetRankings(RankingTypes.Players, RankingCategories.World, page: 0));
+
+    public void UntilHeard(MessageTypes answer, Action ask)
+    {
+        var listener = new Listener();
+        listener.Listen(answer, listener.Stop);
+        ask();
+        Host.Until(() => !listener.IsListening, awaited: $"{answer}");
+    }
 
     /// <summary>How many of a kind are there to be seen.</summary>
     public int Seen<T>() where T : Node => Host.Stage.Roots.Sum(Count<T>);
