@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.Sockets;
 using Networking;
 using Server.Accounts;
 using Server.Battles;
@@ -43,15 +44,14 @@ public sealed class GameServer : IDisposable
         // Side by side, because the player waits for the game to start.
         var opening = Task.Run(() => new Vault(folder, time) { NotSaved = options.NotSaved });
         var doorkeeper = new Doorkeeper(time);
-        var entering = Task.Run(() => new WebRoutes(options.Address, options.WebPort, options.Country, doorkeeper));
+        var entering = Task.Run(() => Enter(options, doorkeeper));
         options.Prepare();
         var content = new ServedContent(folder);
-        web = entering.GetAwaiter().GetResult();
+        (web, listener) = entering.GetAwaiter().GetResult();
         content.NameNews(web.Root);
         var vault = opening.GetAwaiter().GetResult();
         // Connections keep the real time: however fast the players' days pass, a message takes as long as ever.
         var arena = new ConnectionListener<BattleMessage>(options.Address, options.BattlePort, options.Time);
-        listener = new ConnectionListener<DataMessage>(options.Address, options.Port, options.Time);
         options.Reachable(Port, WebPort, arena.Port);
 
         var talk = new Phrases(options.Language);
@@ -163,6 +163,28 @@ public sealed class GameServer : IDisposable
                     session.Close();
             });
             world.Dispose();
+        }
+    }
+
+    /// <summary>
+    /// Opens the ports of the web pages and the game. Guests ask at the port after the game's whether it knows them, so they lie side
+    /// by side also when both are free to choose.
+    /// </summary>
+    private static (WebRoutes Web, ConnectionListener<DataMessage> Game) Enter(ServerOptions options, Doorkeeper doorkeeper)
+    {
+        // On a machine that has hardly any port left, any will do in the end.
+        for (var tries = options is { Port: 0, WebPort: 0 } ? 100 : 0; ; tries--)
+        {
+            var web = new WebRoutes(options.Address, options.WebPort, options.Country, doorkeeper);
+            try
+            {
+                return (web, new(options.Address, tries > 0 ? web.Port - 1 : options.Port, options.Time));
+            }
+            catch (SocketException) when (tries > 0)
+            {
+                // Another program has that port, or Windows keeps it. The next free one has another neighbour.
+                web.Dispose();
+            }
         }
     }
 

@@ -83,6 +83,17 @@ public sealed class GuestFolderTests : IDisposable
     }
 
     [Fact]
+    public async Task A_guest_on_the_same_machine_is_known_at_whatever_ports_the_game_takes()
+    {
+        using var server = await ServerProcess.StartAsync(Path.Combine(folder, "friend"));
+        await server.Opened;
+        Save(Home, await SignUpAsync(server.Port));
+
+        var found = await GuestFolder.FindAsync(Home, isChosen: true, new() { Server = "127.0.0.1", Port = server.Port });
+        Assert.Equal(Home, found?.Folder);
+    }
+
+    [Fact]
     public async Task A_guest_plays_on_the_machine_that_has_answered()
     {
         using var server = await StartAsync();
@@ -157,10 +168,10 @@ public sealed class GuestFolderTests : IDisposable
         return server;
     }
 
-    private async Task<PlayerData> SignUpAsync()
+    private async Task<PlayerData> SignUpAsync(int? gamePort = null)
     {
         var connection = new ClientConnection<DataMessage>(3000);
-        Assert.True(await connection.ConnectAsync("127.0.0.1", port, 5000));
+        Assert.True(await connection.ConnectAsync("127.0.0.1", gamePort ?? port, 5000));
         var device = Guid.NewGuid();
         connection.Send(new DataMessage
         {
