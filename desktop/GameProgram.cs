@@ -59,6 +59,9 @@ public static class GameProgram
         }
 
         using var folderLock = Lock(folder);
+        if (settings.Server == "")
+            GuestFolder.SetGuestAside(folder, settings);
+
         var platform = Game.LocalPlatform(folder);
         if (host != "")
             platform.Preferences.Set(PreferenceKeys.Host, host);

@@ -33,6 +33,16 @@ public static class GuestFolder
     public static string Name(string home, Settings settings) =>
         Path.Combine(home, Guests, $"{Uri.EscapeDataString(settings.Server.ToLowerInvariant())}_{settings.Port}");
 
+    /// <summary>
+    /// Before a game is at home in a folder for the first time: a player who is there already is another game's guest. A copy is kept
+    /// at once, so that he is found again even if this start is broken off.
+    /// </summary>
+    public static void SetGuestAside(string home, Settings settings)
+    {
+        if (!Directory.Exists(Path.Combine(home, LocalServer.FolderName)))
+            GameService.TrySetPlayerAside(EnvironmentManager.FindData(home, settings));
+    }
+
     private static async Task<string> FindAsync(string home, bool isChosen, Settings settings, IPAddress address)
     {
         var guests = Path.Combine(home, Guests);

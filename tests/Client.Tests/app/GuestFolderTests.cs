@@ -131,6 +131,19 @@ public sealed class GuestFolderTests : IDisposable
     }
 
     [Fact]
+    public async Task A_guest_in_a_named_folder_is_found_after_a_start_at_home_that_was_broken_off()
+    {
+        using var server = await StartAsync();
+        var guest = await SignUpAsync();
+        Save(Home, guest);
+
+        GuestFolder.SetGuestAside(Home, new());
+        Directory.CreateDirectory(Path.Combine(Home, "server"));
+
+        Assert.Equal(guest, Read(Assert.IsType<string>(await FindFolderAsync("127.0.0.2", isChosen: true))));
+    }
+
+    [Fact]
     public async Task A_guest_of_an_earlier_version_is_found_where_a_player_at_home_would_be()
     {
         using var server = await StartAsync();
