@@ -76,14 +76,14 @@ internal sealed class SaveFile(string path)
     /// <summary>The files that <see cref="KeepAsFormer"/> has made.</summary>
     public string[] FindFormer() => Directory.Exists(Folder) ? Directory.GetFiles(Folder, Path.GetFileName(path) + Former + "*") : [];
 
-    /// <summary>With its backup and everything that was set aside.</summary>
+    /// <summary>With its backup and what was set aside as damaged. Former players stay: they are at home in other games.</summary>
     public void Delete()
     {
         if (!Directory.Exists(Folder))
             return;
 
         File.Delete(path);
-        foreach (var relative in Directory.GetFiles(Folder, Path.GetFileName(path) + ".*"))
+        foreach (var relative in Directory.GetFiles(Folder, Path.GetFileName(path) + ".*").Except(FindFormer()))
             File.Delete(relative);
     }
 

@@ -156,6 +156,18 @@ public sealed class PlayerSaveTests : IDisposable
         Assert.Equal(["cards.bin"], Directory.GetFiles(services.Folder).Select(Path.GetFileName));
     }
 
+    [Fact]
+    public void Erasing_a_player_leaves_the_one_of_another_game()
+    {
+        GameService.SaveDataMessage(services.Folder, Current("guest").PlayerData, Current("guest").ProfileData);
+        GameService.SetPlayerAside(services.Folder);
+        GameService.SaveDataMessage(services.Folder, Current("at home").PlayerData, Current("at home").ProfileData);
+
+        GameService.DeletePlayerData(services.Folder);
+
+        Assert.Equal(["data.bin.former1"], Directory.GetFiles(services.Folder).Select(Path.GetFileName));
+    }
+
     public void Dispose() => services.Dispose();
 
     private static ByteString Bytes(Guid guid) => ByteString.CopyFrom(guid.ToByteArray());
