@@ -45,6 +45,7 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         SDL_SetHint(SDL_HINT_APP_NAME, title); // Otherwise notifications bear the name of the program's file.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // Otherwise each touch arrives as a mouse, too.
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"); // And each press of a pen as a finger and a mouse.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // Otherwise the click that leads back to the window presses nothing.
         // Otherwise it looks for Wayland first, and loads ten libraries for that.
         if (OperatingSystem.IsLinux() && SDL_GetHint(SDL_HINT_VIDEO_DRIVER) == null && !Has("WAYLAND_DISPLAY") && Has("DISPLAY"))
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland");
