@@ -44,6 +44,9 @@ public abstract partial class GameService
     private int transactionId;
     protected bool hasEnded;
 
+    /// <summary>The machine has slept since the login, or its calendar was set right.</summary>
+    private bool hasSlept;
+
     /// <param name="path">The data folder, ending in a separator.</param>
     protected GameService(string path) => this.path = path;
 
@@ -209,7 +212,13 @@ public abstract partial class GameService
 
     protected virtual void AskForDate() => Send(new DataMessage { Type = DataMessageTypes.Date, ClientVersion = Const.CLIENT_VERSION });
 
-    protected void TakeDate(DataMessage reply) => dateServices?.Take(reply);
+    /// <summary>An answer is late by its way, which may take seconds. A clock that still holds doesn't go by it.</summary>
+    protected void TakeDate(DataMessage reply)
+    {
+        // After a sleep it goes by each of them: the first may be from before.
+        if (hasSlept)
+            dateServices?.Take(reply);
+    }
 
     /// <summary>
     /// Asks the server for its date again after the machine has slept. The stopwatch that measures the time stands still meanwhile,
@@ -222,7 +231,10 @@ public abstract partial class GameService
             var (calendar, stopwatch) = (time.GetUtcNow(), time.GetTimestamp());
             await Task.Delay(sleepPeriod, time);
             if ((time.GetUtcNow() - calendar - time.GetElapsedTime(stopwatch)).Duration() > longestDrift)
+            {
+                hasSlept = true;
                 AskForDate();
+            }
         }
     }
 

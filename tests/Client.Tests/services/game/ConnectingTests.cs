@@ -6,6 +6,7 @@ using OrvClient.Services;
 using OrvClient.Tutorial;
 using Simulation.Files;
 using Simulation.Messages;
+using Simulation.Utils;
 using static OrvClient.MessageSystem.Messages.MessageTypes;
 using static Simulation.Messages.DataMessage.Types;
 using static Simulation.Messages.ServerStatus.Types;
@@ -165,11 +166,13 @@ public sealed class ConnectingTests : IDisposable
     public void A_night_that_the_machine_has_slept_through_counts()
     {
         player.LogIn();
+        var evening = Player.Game.Date;
         Services.Time.Sleep(TimeSpan.FromHours(8));
         Services.Time.Advance(TimeSpan.FromSeconds(3));
         Assert.Equal(DataMessageTypes.Date, player.Server.Next().Type);
-        player.Answer(Player.Active);
-        Services.Until(UpdateData);
+        // An answer that was on its way all night may come first.
+        foreach (var date in new[] { evening, Services.Time.GetUtcNow().UtcDateTime })
+            player.News(new DataMessage { Type = DataMessageTypes.Date, Date = Const.DateTimeToMilliseconds(date) });
         Assert.Equal(Services.Time.GetUtcNow().UtcDateTime, Player.Game.Date);
 
         // One that was awake needs no other date.

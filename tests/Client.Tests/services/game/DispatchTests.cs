@@ -203,6 +203,15 @@ public sealed class DispatchTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_that_was_long_on_its_way_sets_no_clock_back()
+    {
+        player.LogIn();
+        var now = Player.Game.Date;
+        player.News(new DataMessage { Type = DataMessageTypes.Date, Date = Const.DateTimeToMilliseconds(now.AddSeconds(-3)) });
+        Assert.Equal(now, Player.Game.Date);
+    }
+
+    [Fact]
     public void Only_the_profile_that_was_asked_for_last_is_shown()
     {
         player.LogIn();
