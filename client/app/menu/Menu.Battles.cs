@@ -110,9 +110,13 @@ public sealed partial class Menu
 
     private void OnReplay(DataMessage message)
     {
-        // The player has gone on since asking for it.
         if (IsBattleComing)
+        {
+            // The player has gone on since asking for it. While an own offer waits in the clan, "Watch" can still be pressed there.
+            if (blockMenuState)
+                Singleton.Instance.FloatingTextManager.Show(Words.BattleIsArranged, Engine.Stage.View / 2, this);
             return;
+        }
 
         if (message.Replay is not { } replay)
         {

@@ -55,6 +55,8 @@ public sealed class MenuTests : IDisposable
         screen.Send(MessageTypes.Replay, new DataMessage { Replay = new() { BattleMessage = battle.ToByteString() } });
 
         Assert.DoesNotContain("GetReplayService", screen.Asked);
+        // There, "Watch" can still be pressed, and is answered.
+        Assert.Equal(moment == "arranging one among friends", menu.Find<FloatingText>() != null);
     }
 
     [Fact]
