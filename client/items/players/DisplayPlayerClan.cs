@@ -31,9 +31,11 @@ public sealed class DisplayPlayerClan : UI
     private readonly BlockButton buttonInvite = Kit.Confirm(Words.Invite);
     private readonly BlockButton buttonPromote = Kit.Confirm(Words.Promote);
     private readonly BlockButton buttonDemote = Kit.Cancel(Words.Demote);
-    private readonly HashSet<Guid> invited = [];
     private readonly ClanErrand inviting;
     private ProfileData? profileData;
+
+    // The profile, not the player: when it comes anew, he may have said no, or have joined and left again.
+    private ProfileData? invited;
     private CanvasMemberConfirmation? canvasMemberConfirmation;
 
     public DisplayPlayerClan()
@@ -88,7 +90,7 @@ public sealed class DisplayPlayerClan : UI
 
         var isClanmate = hasClan && viewerHasClan && !viewer.PlayerId.Equals(shown.PlayerId) && viewer.ClanId!.Equals(shown.ClanId);
         buttonInvite.Active = !hasClan && ServiceProvider.gameService.ClanData != null && ClanLogic.CanInvite(viewer.ClanMemberType);
-        var hasLetter = invited.Contains(shown.PlayerId);
+        var hasLetter = shown == invited;
         buttonInvite.Interactable = !hasLetter && !inviting.IsOpen;
         buttonInvite.Label.Word = hasLetter ? Words.LetterSent : Words.Invite;
         buttonPromote.Active = isClanmate && ClanLogic.CanPromote(viewer.ClanMemberType, shown.ClanMemberType, out _, out _);
@@ -129,7 +131,8 @@ public sealed class DisplayPlayerClan : UI
     {
         if (letter.Type != ClanServiceMessage.Types.ClanMessageTypes.Invite || profileData == null)
             return;
-        invited.Add(letter.TargetMember);
+        if (profileData.PlayerId.Equals(letter.TargetMember))
+            invited = profileData;
         inviting.End();
         Refresh(profileData);
         Singleton.Instance.FloatingTextManager.Show(Words.TheyHaveYourLetter, buttonInvite.Position);

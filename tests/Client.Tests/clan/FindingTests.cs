@@ -243,6 +243,11 @@ public class FindingTests
         screen.Host.Tap("Letter sent");
         Assert.Single(screen.Asked, "RequestJoinClan");
 
+        // It may open to everybody instead.
+        screen.Send(MessageTypes.ShowClanProfile, new ClanData(clan) { AccessType = ClanData.Types.AccessTypes.Public });
+        screen.Host.Find("Join this clan");
+        screen.Send(MessageTypes.ShowClanProfile, clan);
+
         screen.Send(MessageTypes.ResponseJoinRequest, new ClanServiceMessage { ClanId = clan.ClanId });
         screen.Host.Find("Ask to join");
     }

@@ -62,10 +62,11 @@ public class PlayerClanTests
     }
 
     [Fact]
-    public void Whoever_has_left_can_only_be_invited_and_only_once()
+    public void Whoever_has_left_can_only_be_invited_and_only_once_at_a_time()
     {
         using var screen = Open(ClanMemberTypes.Normal);
-        screen.Game.ClanData!.RemoveMember(Member.Profile.PlayerId);
+        var profile = Member.Profile.Clone();
+        screen.Game.ClanData!.RemoveMember(profile.PlayerId);
         screen.Send(MessageTypes.RefreshClan);
         Assert.False(screen.Shows("Send away"));
 
@@ -77,6 +78,15 @@ public class PlayerClanTests
         screen.Send(MessageTypes.ShowError, new WordMessageData { wordType = WordTypes.InviteErrorInvitesFull });
         Invite();
         Assert.Equal(2, screen.Asked.Count());
+
+        screen.Send(MessageTypes.ClanLetterSent, new ClanServiceMessage { Type = ClanServiceMessage.Types.ClanMessageTypes.Invite, TargetMember = profile.PlayerId });
+        screen.Host.Find("Letter sent");
+
+        // When the profile comes anew, its player may have said no.
+        profile.LeaveClan();
+        display.Refresh(profile);
+        Invite();
+        Assert.Equal(3, screen.Asked.Count());
 
         void Invite()
         {

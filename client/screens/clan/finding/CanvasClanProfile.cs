@@ -250,7 +250,7 @@ public sealed class CanvasClanProfile : Window
                 : game.ProfileData.ArenaLevel < clan.RequiredArenaLevel ? Words.ClanRequestJoinReqsNotMet
                 : null);
             buttonJoin.Active = !textWhyNot.Active;
-            var hasLetter = asked.Contains(clan.ClanId);
+            var hasLetter = clan.AccessType == AccessTypes.InviteOnly && asked.Contains(clan.ClanId);
             buttonJoin.Interactable = !hasLetter && !joining.IsOpen;
             buttonJoin.Label.Word = hasLetter ? Words.LetterSent : clan.AccessType == AccessTypes.Public ? Words.JoinThisClan : Words.AskToJoin;
             return;
