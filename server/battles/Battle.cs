@@ -355,7 +355,8 @@ internal sealed class Battle : IDisposable
             return;
         }
 
-        if (step % StepsPerRecord == 0)
+        // Each input at once. But only after its step: a restarted server goes on with the next one, whose stamp must still be free.
+        if (ahead.ContainsKey(step + Lead) || step % StepsPerRecord == 0)
             Keep();
         if (computer != null)
             Seats.First(seat => seat.Account == null).Inputs.AddRange(computer.Act(state));
@@ -389,7 +390,5 @@ internal sealed class Battle : IDisposable
             if (!seat.IsReturning)
                 seat.Send(message);
         }
-
-        Keep();
     }
 }

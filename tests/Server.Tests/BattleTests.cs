@@ -347,6 +347,52 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public async Task A_battle_outlives_a_server_that_dies_behind_an_input()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var before = new Fighter(place, player, await FindMatchAsync(player));
+        await before.JoinAsync();
+        await before.BeginAsync();
+        for (var i = 0; i < 13; i++)
+            Advance(before);
+        Talk(before);
+
+        // What the disk holds now. An orderly end writes the battle once more.
+        var (id, kept) = (Assert.Single(place.Server.Battles.All).Id, Array.Empty<byte>());
+        using (var database = new Database(Path.Combine(place.Folder, "players.db")))
+        {
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                kept = database.Battles.Find(id) ?? [];
+                return RunningBattle.Parser.ParseFrom(kept).State?.ReconnectionMessage.GetStepInputs().Count > 0;
+            }, patience));
+        }
+
+        place.Restart(() =>
+        {
+            using var vault = new Vault(place.Folder, place.Time);
+            vault.Database.Battles.Write(id, kept);
+            vault.Database.Commit();
+        });
+
+        using var again = await player.ReturnAsync(place);
+        using var after = new Fighter(place, again, again.Data.Match);
+        await after.JoinAsync();
+        await after.BeginAsync();
+        Talk(after);
+        Finish(after);
+        Assert.False(Assert.Single(place.Server.Battles.All).IsCalledOff);
+
+        void Talk(Fighter fighter)
+        {
+            fighter.Send([new PlayerInput { Type = PlayerInput.Types.PlayerInputTypes.Chat, ChatType = PlayerInput.Types.ChatTypes.Text }]);
+            var seat = Assert.Single(place.Server.Battles.All).Seats[0];
+            Assert.True(SpinWait.SpinUntil(() => seat.Inputs.Count > 0, patience));
+            Advance(fighter);
+        }
+    }
+
+    [Fact]
     public async Task A_battle_that_other_rules_have_overtaken_costs_nobody_anything()
     {
         using var newcomer = await Player.SignUpAsync(place);
