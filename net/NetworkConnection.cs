@@ -123,7 +123,8 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     protected void SendMessage(NetworkMessage networkMessage)
     {
         var isPatient = networkMessage.Type == NetworkMessageTypes.Ack || Interlocked.Increment(ref unacknowledged) <= MostUnacknowledged;
-        if (!isPatient || !outgoingMessages.TryWrite(networkMessage, networkMessage.Message.Length))
+        // The whole size: the answer to a ping carries back also fields that only the peer knows.
+        if (!isPatient || !outgoingMessages.TryWrite(networkMessage, networkMessage.CalculateSize()))
             _ = CloseAsync();
     }
 

@@ -74,6 +74,28 @@ public class ServerConnectionTests
     }
 
     [Fact]
+    public async Task Whoever_takes_no_answers_is_sent_away_whatever_they_carry()
+    {
+        using var listener = new ConnectionListener<NetworkMessage>(IPAddress.Loopback, 0);
+        using var peer = new TcpClient("127.0.0.1", listener.Port);
+        var server = await listener.AcceptAsync();
+        var opening = server.OpenAsync();
+        var stream = peer.GetStream();
+        await stream.WriteAsync(new byte[] { 0xEA, 1 });
+        Assert.True(await opening);
+
+        // Each with 60,000 bytes in a field that only the peer knows.
+        byte[] ping = [.. new NetworkMessage { Type = NetworkMessage.Types.NetworkMessageTypes.Ping }.ToByteArray(), 0x7A, 0xE0, 0xD4, 0x03, .. new byte[60_000]];
+        byte[] frame = [.. BitConverter.GetBytes(ping.Length), .. ping];
+        _ = Task.Run(async () =>
+        {
+            for (var i = 0; i < 1000; i++)
+                await stream.WriteAsync(frame);
+        });
+        Assert.False(await server.ReceivedMessages.WaitToReadAsync().AsTask().WaitAsync(BarePeer.Patience));
+    }
+
+    [Fact]
     public async Task Who_reads_everything_and_acknowledges_nothing_is_sent_away()
     {
         using var listener = new ConnectionListener<NetworkMessage>(IPAddress.Loopback, 0);
