@@ -191,7 +191,8 @@ internal sealed class Battle : IDisposable
 
         foreach (var input in inputs)
         {
-            if (seat.Inputs.Count == MostInputs)
+            // Also those that come to nothing: the search for each old card in the history holds up everybody else.
+            if (++seat.Received > MostInputs)
                 throw new InvalidDataException($"More than {MostInputs} inputs in a step.");
 
             var most = input.Type == PlayerInput.Types.PlayerInputTypes.PlayCard ? LongestHistory : LongestTalk;
@@ -379,6 +380,7 @@ internal sealed class Battle : IDisposable
             message.PlayerInputs.Add(seat.Inputs);
             seat.History.StepInputs.Add(seat.Inputs.Select(input => new StepInputs { Step = step, Input = input }));
             seat.Inputs.Clear();
+            seat.Received = 0;
         }
 
         if (message.PlayerInputs.Count == 0)

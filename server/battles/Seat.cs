@@ -26,6 +26,9 @@ internal sealed class Seat(Account? account, PlayerInfo info, string sessionId)
     /// <summary>What the player did since the last step.</summary>
     public List<PlayerInput> Inputs { get; } = [];
 
+    /// <summary>How many inputs have come since the last step, also refused ones.</summary>
+    public int Received { get; set; }
+
     /// <summary>Everything the player did, each with its step.</summary>
     public PlayerInputList History { get; } = new() { PlayerId = info.PlayerId };
 

@@ -1,3 +1,4 @@
+using System.Threading.Channels;
 using Google.Protobuf;
 using Server.Accounts;
 using Server.Battles;
@@ -271,6 +272,17 @@ public sealed class BattleTests : IDisposable
             },
             patience));
         Assert.Equal([3, 4, 5], seat.History.StepInputs.Select(step => step.Input.InputId));
+    }
+
+    [Fact]
+    public async Task Whoever_sends_an_old_card_again_and_again_is_cut_off()
+    {
+        using var player = await Player.SignUpAsync(place);
+        using var fighter = new Fighter(place, player, await FindMatchAsync(player));
+        await fighter.JoinAsync();
+        await fighter.BeginAsync();
+        fighter.Send([.. Enumerable.Repeat(new PlayerInput { Value = 7, Position = new Position() }, 1000)]);
+        await Assert.ThrowsAsync<ChannelClosedException>(fighter.HearAsync);
     }
 
     [Fact]
