@@ -12,6 +12,10 @@ namespace Server.Clans;
 /// <summary>What players ask of clans. Everything is checked first, so a refused request changes nothing.</summary>
 internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall hall, Mailbox mailbox, Gifts gifts)
 {
+    // Nobody says more in so many seconds. A machine does, and would keep the other members' games busy with nothing but its lines.
+    private const int MostLines = 20;
+    private const int Breath = 10;
+
     private static ConfigData config => ConfigData.config;
 
     /// <summary>What the player is told: the refusal, or an answer that concerns nobody else.</summary>
@@ -142,6 +146,9 @@ internal sealed partial class ClanRequests(World world, ClanBook clans, ClanHall
 
     private ErrorTypes Say(Account account, Clan clan, Chat wish)
     {
+        if (clan.Events.Messages.Count(line => line.PlayerId == account.Id && world.IsRecent(line.DateTime, Breath)) >= MostLines)
+            return ErrorTypes.InvalidOperation;
+
         var text = wish.Text.Trim();
         switch (wish.MessageType)
         {

@@ -169,6 +169,21 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
+    public async Task Whoever_talks_like_a_machine_has_to_take_a_breath()
+    {
+        using var player = await FoundAsync();
+        for (var i = 0; i < 20; i++)
+            Assert.Equal(ErrorTypes.Success, await SayAsync());
+        Assert.Equal(ErrorTypes.InvalidOperation, await SayAsync());
+
+        place.Server.Execute("clock 10");
+        Assert.Equal(ErrorTypes.Success, await SayAsync());
+
+        async Task<ErrorTypes> SayAsync() =>
+            (await player.AskAsync(Clan(ClanMessageTypes.Chat, message => message.Chat = new Chat { Text = "Hello" }), DataMessageTypes.Clan)).ClanMessage.Error.ErrorCode;
+    }
+
+    [Fact]
     public async Task Whoever_leaves_takes_all_requests_along()
     {
         using var owner = await FoundAsync();
