@@ -16,7 +16,7 @@ public sealed class ClientConnection<T> : NetworkConnection<T> where T : IMessag
     private int timedProcessorCount;
 
     public ClientConnection(int pingPeriodMs, TimeProvider? time = null)
-        : base(new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp), time, mostUnread: 16 << 20)
+        : base(new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp), time, mostUnread: 16 << 20, mostUnsent: 4 << 20)
     {
         pingPeriod = pingPeriodMs;
         timedProcessor = new TimedProcessor(pingPeriodMs / TicksPerPing, this.time);

@@ -34,7 +34,7 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     protected readonly ConcurrentQueue<NetworkMessage> sentMessages = new();
 
     // A peer that never reads or floods us must not fill our memory.
-    private readonly Backlog<NetworkMessage> outgoingMessages = new(mostBytes: 4 << 20);
+    private readonly Backlog<NetworkMessage> outgoingMessages;
     private readonly Backlog<T> receivedMessages;
     private readonly CancellationTokenSource end = new();
     private readonly Lock lifeLock = new();
@@ -49,9 +49,11 @@ public abstract class NetworkConnection<T> where T : IMessage<T>, new()
     private volatile bool hasReceived;
 
     /// <param name="mostUnread">Bytes in memory of what has come and waits for its reader.</param>
-    protected NetworkConnection(Socket socket, TimeProvider? time, int mostUnread)
+    /// <param name="mostUnsent">Bytes of what waits until the peer reads. A server has hundreds of peers.</param>
+    protected NetworkConnection(Socket socket, TimeProvider? time, int mostUnread, int mostUnsent)
     {
         receivedMessages = new(mostUnread);
+        outgoingMessages = new(mostUnsent);
         this.socket = socket;
         this.time = time ?? TimeProvider.System;
         socket.NoDelay = true;

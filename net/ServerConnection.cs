@@ -9,7 +9,7 @@ public sealed class ServerConnection<T> : NetworkConnection<T> where T : IMessag
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
-    internal ServerConnection(Socket socket, TimeProvider time) : base(socket, time, mostUnread: 1 << 20) =>
+    internal ServerConnection(Socket socket, TimeProvider time) : base(socket, time, mostUnread: 1 << 20, mostUnsent: 1 << 20) =>
         (LocalAddress, RemoteAddress) = (((IPEndPoint)socket.LocalEndPoint!).Address.ToString(), ((IPEndPoint)socket.RemoteEndPoint!).Address);
 
     /// <summary>The address under which the client has found this machine.</summary>

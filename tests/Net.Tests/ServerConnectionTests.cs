@@ -96,6 +96,22 @@ public class ServerConnectionTests
     }
 
     [Fact]
+    public async Task The_server_keeps_little_for_a_guest_who_does_not_read()
+    {
+        using var listener = new ConnectionListener<NetworkMessage>(IPAddress.Loopback, 0);
+        using var peer = new TcpClient { ReceiveBufferSize = 2048 };
+        await peer.ConnectAsync(IPAddress.Loopback, listener.Port);
+        var server = await listener.AcceptAsync();
+        await peer.GetStream().WriteAsync(new byte[] { 0xEA, 1 });
+        Assert.True(await server.OpenAsync());
+
+        // Many times a login, yet less than a client would keep for its server.
+        for (var i = 0; i < 50; i++)
+            server.Send(new NetworkMessage { Message = ByteString.CopyFrom(new byte[69_000]) });
+        Assert.False(await server.ReceivedMessages.WaitToReadAsync().AsTask().WaitAsync(BarePeer.Patience));
+    }
+
+    [Fact]
     public async Task Who_reads_everything_and_acknowledges_nothing_is_sent_away()
     {
         using var listener = new ConnectionListener<NetworkMessage>(IPAddress.Loopback, 0);
