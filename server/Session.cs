@@ -70,6 +70,8 @@ internal sealed class Session(
             await foreach (var message in connection.ReceivedMessages.ReadAllAsync().ConfigureAwait(false))
             {
                 Count();
+                // Lets others in between: whoever asks faster than the server answers would keep this thread, and a dozen of them all threads.
+                await Task.Yield();
                 if (!await world.DoAsync(() => requests.Handle(this, message)).ConfigureAwait(false))
                     await world.DoAsync(() => requests.Refuse(this, message)).ConfigureAwait(false);
             }

@@ -109,6 +109,25 @@ public sealed class AbuseTests : IDisposable
     }
 
     [Fact]
+    public async Task Whoever_asks_without_a_pause_keeps_no_thread_to_himself()
+    {
+        using var vault = new Vault(Directory.CreateDirectory(Path.Combine(place.Folder, "other")).FullName, place.Time);
+        using var world = new World(place.Time, luck: 1, vault, new Accounts.AccountBook(vault, []));
+        using var listener = new ConnectionListener<DataMessage>(IPAddress.Loopback, 0);
+        var guest = new ClientConnection<DataMessage>(3000);
+        var connecting = guest.ConnectAsync("127.0.0.1", listener.Port, 5000);
+        var connection = await listener.AcceptAsync();
+        Assert.True(await connection.OpenAsync() && await connecting);
+        guest.Send(new DataMessage());
+        await connection.ReceivedMessages.WaitToReadAsync();
+
+        var session = new Session(connection, new Doorkeeper(place.Time).Admit(IPAddress.Loopback)!, world, requests: null!, new Disturbances(place.Time));
+        // In this turn the request could be handled at once. But the session lets go of the thread first.
+        Assert.True(world.Do(() => Assert.False(session.RunAsync().IsCompleted)));
+        await guest.CloseAsync();
+    }
+
+    [Fact]
     public async Task Long_talk_keeps_nobody_out()
     {
         using var player = await Player.SignUpAsync(place);
