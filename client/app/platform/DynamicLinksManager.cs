@@ -29,12 +29,16 @@ public sealed class DynamicLinksManager : Node
     }
 
     /// <summary>The game to which an invitation leads, when it names one.</summary>
-    public static (string Name, int Port)? FindServer(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var link)
-        && link.HostNameType is UriHostNameType.Dns or UriHostNameType.IPv4
-        && ushort.TryParse(ParseQueryString(link.Query)[Port], CultureInfo.InvariantCulture, out var port)
-            ? (link.Host, port)
-            : null;
+    public static (string Name, int Port)? FindServer(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.HostNameType is not (UriHostNameType.Dns or UriHostNameType.IPv4))
+            return null;
+        if (ushort.TryParse(ParseQueryString(link.Query)[Port], CultureInfo.InvariantCulture, out var port))
+            return (link.Host, port);
+
+        // Without quotes, a console ends the link before the port. But an open game's pages are always one port after its own.
+        return link is { AbsolutePath: "/invitation", IsDefaultPort: false } ? (link.Host, link.Port - 1) : null;
+    }
 
     /// <summary>What others follow to play with this player. Empty when there is no page that could lead them.</summary>
     public string WriteLink(string shortPlayerId)

@@ -208,6 +208,12 @@ public sealed class ManagerTests : IDisposable
         Assert.Equal(invitationPage == "" && invitation != "" ? ("192.168.1.5", 9100) : null, DynamicLinksManager.FindServer(invitation));
     }
 
+    [Theory]
+    [InlineData("http://192.168.1.5:9001/invitation?invitedBy=AB12", 9000)]
+    [InlineData("https://example.org/invitation?invitedBy=AB12", null)]
+    public void A_link_that_a_console_has_cut_at_its_ampersand_still_leads_to_the_friend(string link, int? port) =>
+        Assert.Equal(port, DynamicLinksManager.FindServer(link)?.Port);
+
     [Fact]
     public void An_invitation_names_the_address_that_the_host_has_now()
     {
