@@ -129,12 +129,16 @@ internal sealed class Battle : IDisposable
         state.Step = simulator.CurrentStep;
         foreach (var (info, seat) in state.BattleConfig.PlayerInfos.Zip(Seats))
             info.PlayerSessionId = seat.SessionId;
-        running.Write(Id, new RunningBattle { State = state, Board = BoardOf(LastState) }.ToByteArray());
+        running.Write(Id, new RunningBattle { State = state, Board = BoardOf(LastState), Date = world.Seconds }.ToByteArray());
     }
 
     /// <summary>Takes a new battle to where an earlier server left it. Throws when that can't be reached any more.</summary>
     public void Replay(RunningBattle before)
     {
+        // After so long, no client comes back by itself. Whoever came first would wait for the other, and then win against nobody.
+        if (Seats.All(seat => seat.Account != null) && !world.IsRecent(before.Date, (long)longPatience.TotalSeconds))
+            throw new InvalidDataException("Both players have gone.");
+
         var state = before.State;
         foreach (var (seat, history) in Seats.Zip(state.ReconnectionMessage.PlayerInputLists))
             seat.History.StepInputs.Add(history.StepInputs);

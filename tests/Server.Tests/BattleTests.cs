@@ -454,6 +454,22 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public async Task Nobody_wins_because_a_friend_is_gone_the_next_day()
+    {
+        using var one = await Player.SignUpAsync(place, "One");
+        using var two = await Player.SignUpAsync(place, "Two");
+        one.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest() });
+        await one.AskAsync(new DataMessage { Type = DataMessageTypes.Date }, DataMessageTypes.Date);
+        two.Send(new DataMessage { Type = DataMessageTypes.MatchRequest, MatchRequest = new MatchRequest() });
+        await two.HearAsync(DataMessageTypes.MatchResponse);
+
+        place.Restart();
+        Assert.Null(Assert.Single(place.Server.Battles.All).Results);
+        place.Restart(() => place.Clock.Advance(TimeSpan.FromDays(1)));
+        Assert.Equal([BattleResults.Draw, BattleResults.Draw], Assert.Single(place.Server.Battles.All).Results?.Values.Select(side => side.result));
+    }
+
+    [Fact]
     public async Task Two_players_meet_and_see_the_same_battle()
     {
         using var one = await Player.SignUpAsync(place, "One");
