@@ -40,4 +40,7 @@ public sealed class FloatingText : Node
             .Move(opacity => Opacity = opacity, (0, 0), (0.1f, 1), (seconds - 0.3f, 1), (seconds, 0))
             .At(seconds, () => Active = false));
     }
+
+    /// <summary>When its screen is opened again, it is about something else.</summary>
+    protected override void Vanished() => Active = false;
 }

@@ -102,6 +102,21 @@ public class UpgradeTests
     }
 
     [Fact]
+    public void What_one_card_lacks_is_not_said_of_the_next()
+    {
+        const string lack = "You need more copies of this card";
+        using var screen = Open(new Card { Type = Type, Level = 2 });
+        screen.Host.Tap("Upgrade");
+        screen.Host.Frames();
+        screen.Host.Find(lack);
+        Window.CloseWindow();
+
+        screen.Send(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(new Card { Type = (int)CardTypes.Bowman }, canUpgrade: true));
+
+        Assert.False(screen.Shows(lack));
+    }
+
+    [Fact]
     public void A_card_that_is_not_found_yet_shows_its_first_level()
     {
         using var screen = Open(card: null);
