@@ -69,7 +69,7 @@ public sealed class CanvasBattle : Section
                 Insert(panelExtraContent.Index, guest());
         }
 
-        arena.onClick += static () => MessageManager.SendMessage(MessageTypes.ShowTrophyRoad, now: true);
+        arena.onClick += ShowTrophyRoad;
         buttonPlayerInfo.onClick += OnClickPlayerInfo;
         buttonExtraContent.onClick += panelExtraContent.ShowPopUp;
         panelExtraContent.onShoPopUp += () => sideButtons.Glitters = false;
@@ -97,7 +97,7 @@ public sealed class CanvasBattle : Section
     protected override void OnClickButtonSection()
     {
         if (!Singleton.Instance.IsTutorialRunning)
-            MessageManager.SendMessage(MessageTypes.ShowTrophyRoad);
+            ShowTrophyRoad();
     }
 
     /// <summary>The island floats, and the battle button glows.</summary>
@@ -105,6 +105,12 @@ public sealed class CanvasBattle : Section
     {
         Float();
         Receive();
+    }
+
+    private static void ShowTrophyRoad()
+    {
+        Window.LetIn();
+        MessageManager.SendMessage(MessageTypes.ShowTrophyRoad, now: true);
     }
 
     private void Receive()

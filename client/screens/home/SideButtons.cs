@@ -117,6 +117,7 @@ public sealed class SideButtons : Node
         Preferences.Set(PreferenceKeys.HasInvited, 1);
         Singleton.Instance.ToggleNotification(false, ref notificationReferralPoint, buttonReferral, default);
         notificationReferralHand?.Hide();
+        Window.LetIn();
         MessageManager.SendMessage(MessageTypes.ReferralShare);
     }
 

@@ -51,8 +51,10 @@ public sealed class ButtonTrophyRoad : UI
 
     public static void ShowTrophyRoad()
     {
-        if (!Singleton.Instance.IsTutorialRunning)
-            MessageManager.SendMessage(MessageTypes.ShowTrophyRoad, now: true);
+        if (Singleton.Instance.IsTutorialRunning)
+            return;
+        Window.LetIn();
+        MessageManager.SendMessage(MessageTypes.ShowTrophyRoad, now: true);
     }
 
     protected override void Created()

@@ -95,6 +95,9 @@ public sealed class ButtonVelkinPass : UI
     }
 
     /// <summary>The window counts from 1, so that 0 can mean its top.</summary>
-    private static void OnClick() =>
+    private static void OnClick()
+    {
+        Window.LetIn();
         MessageManager.SendMessage(MessageTypes.ShowCanvasVelkinPass, new IntMessage { value = PassProgress.Front + 1 }, now: true);
+    }
 }

@@ -151,6 +151,7 @@ public class Window : PopUp
     /// </summary>
     public static void HoldBack() => isHeldBack = true;
 
+    /// <summary>Ends the wait, also when the player asks for one of these windows before it is over.</summary>
     public static void LetIn()
     {
         isHeldBack = false;

@@ -72,6 +72,21 @@ public sealed class MenuTests : IDisposable
         Assert.False(new CanvasExit().Show(exclusive: true));
     }
 
+    [Theory]
+    [InlineData(typeof(ButtonTrophyRoad), typeof(CanvasTrophyRoad))]
+    [InlineData(typeof(ButtonVelkinPass), typeof(CanvasVelkinPass))]
+    [InlineData(typeof(FloatingIsland), typeof(CanvasTrophyRoad))]
+    public void Who_presses_at_home_doesnt_wait_for_the_winnings_of_the_last_battle(Type button, Type window)
+    {
+        Singleton.Instance.Homecoming = new(Trophies: 28, Gold: 40, ChestSlot: -1);
+        Window.HoldBack();
+        screen.Send(MessageTypes.LoginSucceeded);
+
+        screen.Host.Tap(screen.Host.Find<Node>(node => node.GetType() == button));
+
+        Assert.IsType(window, Window.Current);
+    }
+
     [Fact]
     public void What_the_last_battle_server_has_said_doesnt_disturb_the_next_battle()
     {
