@@ -118,9 +118,17 @@ public sealed class CanvasCardInfo : Window
     protected override void Created()
     {
         this.Listen<CardDataForInfoMessage>(MessageTypes.ShowCardInfo, message => OnShow(message.Card, message.CanUpgrade));
-        this.Listen(MessageTypes.LoadingBattle, OnLoadingBattle);
         this.Listen(MessageTypes.UpdateData, OnPlayerUpdate);
         this.Listen(MessageTypes.CardUpgraded, presentation.Confirm);
+    }
+
+    /// <summary>All windows may be put away at once, as when a battle begins. An upgrade that nobody sees any more is over.</summary>
+    protected override void Vanished()
+    {
+        if (!presentation.IsPlaying)
+            return;
+        presentation.Active = false;
+        MessageManager.SendMessage(MessageTypes.UpgradeCardAnimationPlaying, BoolMessage.falseMessage);
     }
 
     private void Refresh(bool counts = false)
@@ -231,17 +239,5 @@ public sealed class CanvasCardInfo : Window
         else
             buttonUpgrade.Refuse();
         MessageManager.SendMessage(MessageTypes.UpgradeCardAnimationPlaying, BoolMessage.falseMessage);
-    }
-
-    private void OnLoadingBattle()
-    {
-        if (presentation.IsPlaying)
-        {
-            presentation.Active = false;
-            MessageManager.SendMessage(MessageTypes.UpgradeCardAnimationPlaying, BoolMessage.falseMessage);
-        }
-
-        if (IsOpen)
-            base.Hide();
     }
 }

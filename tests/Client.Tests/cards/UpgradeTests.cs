@@ -61,6 +61,22 @@ public class UpgradeTests
         Assert.Equal(["UpgradeCard", "UpgradeCard"], screen.Asked);
     }
 
+    /// <summary>As when the season pass arrives, which shows itself.</summary>
+    [Fact]
+    public void Cards_can_be_opened_after_an_upgrade_was_put_away()
+    {
+        using var screen = Open(new Card { Type = Type, Level = 2, Amount = 1000 });
+        var playing = screen.Hear<BoolMessage>(MessageTypes.UpgradeCardAnimationPlaying);
+        screen.Host.Tap("Upgrade");
+        screen.Host.Seconds(0.5f);
+
+        Window.CloseAll();
+        screen.Send(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(new Card { Type = Type }, canUpgrade: true));
+
+        Assert.IsType<CanvasCardInfo>(Window.Current);
+        Assert.Equal([true, false], Values(playing));
+    }
+
     [Fact]
     public void A_refused_upgrade_is_not_celebrated()
     {
