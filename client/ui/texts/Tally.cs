@@ -12,8 +12,8 @@ public abstract class Tally : UI
     private readonly ClipPlayer player;
     private int shown;
 
-    /// <summary>The last number that stood still.</summary>
-    private int rested;
+    /// <summary>What a hold goes back to. The last change may only now begin to fly here; all before it has arrived.</summary>
+    private int arrived;
     private bool isKnown;
     private int holds;
 
@@ -30,6 +30,8 @@ public abstract class Tally : UI
         {
             if (field == value && isKnown)
                 return;
+            if (holds == 0)
+                arrived = field;
             field = value;
             if (!isKnown)
                 Rest(value);
@@ -46,15 +48,17 @@ public abstract class Tally : UI
         holds++;
         player.Stop();
         Icon.Scale = new(1);
-        Rest(received == 0 ? rested : Math.Min(rested, Value - received));
+        Rest(Math.Min(arrived, Value - received));
     }
 
     /// <summary>Once for each <see cref="Hold"/>; the last one lets it count.</summary>
     public void Release()
     {
         holds--;
-        if (holds == 0)
-            Count();
+        if (holds > 0)
+            return;
+        arrived = Value;
+        Count();
     }
 
     protected abstract void Show(int amount);
@@ -63,7 +67,7 @@ public abstract class Tally : UI
     {
         player.Stop();
         Icon.Scale = new(1);
-        Rest(holds == 0 ? Value : rested);
+        Rest(holds == 0 ? Value : arrived);
     }
 
     private void Count()
@@ -82,7 +86,7 @@ public abstract class Tally : UI
 
     private void Rest(int amount)
     {
-        rested = shown = amount;
+        arrived = shown = amount;
         Show(amount);
     }
 }

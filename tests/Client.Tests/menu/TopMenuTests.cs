@@ -57,6 +57,26 @@ public class TopMenuTests
         screen.Host.Find("60");
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_next_reward_takes_back_nothing_of_the_last_one(bool isKnownFirst)
+    {
+        var counter = Kit.Counter(Treasure.Gold).Place(0, 0, 220, 42);
+        using var screen = Opened.With(() => counter);
+        counter.Value = 100;
+        counter.Hold();
+        counter.Value = 150;
+        counter.Release();
+        screen.Host.Seconds(0.3f);
+
+        if (isKnownFirst)
+            counter.Value = 180;
+        counter.Hold();
+
+        screen.Host.Find("150");
+    }
+
     [Fact]
     public void Coins_fly_behind_the_guides_words()
     {
