@@ -91,6 +91,18 @@ public sealed class SeasonPassTests : IDisposable
             Host.Find(words.GetText());
     }
 
+    [Fact]
+    public void Why_a_chest_has_to_wait_hides_nothing_of_what_is_in_it()
+    {
+        Open(reached: 0, unlocked: 0, free: 0);
+        Show(tier: 4);
+
+        Host.Tap(Row(4).RectFree);
+        Host.Seconds(0.5f);
+
+        Assert.True(Host.Find<FloatingText>().Corners.LowerLeft.Y > Host.Find<PopUpChestInfo>().Corners.UpperLeft.Y);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -148,8 +148,14 @@ internal sealed class TierRewardContainer : ReboundButton
 
     private void ShowInfo(Words word)
     {
-        Singleton.Instance.FloatingTextManager.Show(word, Stage.ViewSize / 2);
+        var place = Stage.ViewSize / 2;
         if (rewardDisplayer.Find<ChestDisplayer>() is { } chest)
+        {
             Above<CanvasVelkinPass>()?.ShowChestInfo(chest);
+            // Above the list, where the words hide nothing of what is in the chest.
+            place.Y = Above<ScrollView>()!.Corners.UpperLeft.Y;
+        }
+
+        Singleton.Instance.FloatingTextManager.Show(word, place);
     }
 }
