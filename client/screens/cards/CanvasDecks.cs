@@ -32,12 +32,15 @@ public sealed class CanvasDecks : Section
     {
         base.Show();
         Initialize();
+        emotesDeck.IsOnScreen = true;
     }
 
     public override void Hide()
     {
         base.Hide();
-        emotesDeck.Hide();
+        if (emotesDeck.ActiveInTree)
+            emotesDeck.Hide();
+        emotesDeck.IsOnScreen = false;
     }
 
     protected override void Created()

@@ -68,6 +68,9 @@ internal sealed class EmotesDeck : Node
         buttonTowerInfo.onClick += () => popUpSkinsInfo.Toggle(buttonTowerInfo);
     }
 
+    /// <summary>The player is in this section. Otherwise the open tab waits beside the screen, and nobody sees what is new there.</summary>
+    public bool IsOnScreen { get; set; }
+
     private static IGameService Game => ServiceProvider.gameService;
     private static UserHistory History => ServiceProvider.userHistory;
 
@@ -193,7 +196,7 @@ internal sealed class EmotesDeck : Node
     /// <summary>The player has been here and seen them all.</summary>
     private void ForgetNew()
     {
-        if (!History.emotes.AnyNew && !History.towerSkins.AnyNew)
+        if (!IsOnScreen || (!History.emotes.AnyNew && !History.towerSkins.AnyNew))
             return;
         History.emotes.SetViewed();
         History.towerSkins.SetViewed();

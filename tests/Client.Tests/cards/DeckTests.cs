@@ -51,18 +51,25 @@ public class DeckTests
     {
         using var screen = Open();
         var emote = Simulation.Inventory.EmoteData.List.First(emote => !emote.GiveAtStart && !screen.Game.PlayerData.InventoryEmotes.Contains(emote.Type)).Type;
+        var section = screen.Host.Find<CanvasDecks>();
+        section.Show();
         screen.Host.Tap("Emotes and towers");
         screen.Host.Frames(2);
-        ServiceProvider.userHistory.emotes.SetViewed();
+        section.Hide();
 
         var known = screen.Game.PlayerData.Clone();
         screen.Game.PlayerData.InventoryEmotes.Add(emote);
         ServiceProvider.userHistory.emotes.CheckNew(known, screen.Game.PlayerData);
         screen.Send(MessageTypes.UpdateData);
+        // Another section comes to rest, and a battle begins.
+        section.Hide();
+        section.Active = false;
+        section.Active = true;
         screen.Host.Frames(2);
         var tile = screen.Host.Find<EmoteDisplayer>(tile => tile.EmoteId == emote);
         Assert.True(tile.IsNew);
 
+        section.Show();
         screen.Host.Tap("Cards");
         screen.Host.Frames(2);
         Assert.False(tile.IsNew);
