@@ -100,17 +100,17 @@ public sealed class DisplayPlayerClan : UI
         Height = buttons.Active ? maxHeight : minHeight;
     }
 
-    /// <summary>Others may have changed the rank, or sent the player away, since the profile came.</summary>
+    /// <summary>Since the profile came, the player may have joined the viewer's clan, left it or got another rank there.</summary>
     public void FollowClan()
     {
         if (profileData == null)
             return;
 
-        if (ServiceProvider.gameService.ClanData is { } clan && clan.ClanId.Equals(profileData.ClanId))
+        if (ServiceProvider.gameService.ClanData is { } clan)
         {
             if (clan.TryGetMemberProfile(profileData.PlayerId, out var member))
-                profileData.ClanMemberType = member.ClanMemberType;
-            else
+                (profileData.ClanId, profileData.ClanName, profileData.ClanIcon, profileData.ClanMemberType) = (clan.ClanId, clan.Name, clan.Icon, member.ClanMemberType);
+            else if (clan.ClanId.Equals(profileData.ClanId))
                 profileData.LeaveClan();
         }
 

@@ -88,6 +88,12 @@ public class PlayerClanTests
         Invite();
         Assert.Equal(3, screen.Asked.Count());
 
+        var joined = profile.Clone();
+        joined.SetClan(screen.Game.ClanData!, SampleGame.Now);
+        screen.Game.ClanData!.AddMember(joined);
+        screen.Send(MessageTypes.RefreshClan);
+        screen.Host.Find("Send away");
+
         void Invite()
         {
             screen.Host.Tap("Invite");
