@@ -219,8 +219,9 @@ public sealed unsafe class GameWindow : IWindow, IDisposable
         SDL_Rect screen;
         var display = SDL_GetPrimaryDisplay();
         SDL_GetDisplayUsableBounds(display, &screen);
-        var height = MathF.Min(view.Y * SDL_GetDisplayContentScale(display), screen.h * 0.9f);
-        return ((int)(height * view.X / view.Y), (int)height);
+        var height = MathF.Floor(MathF.Min(view.Y * SDL_GetDisplayContentScale(display), screen.h * 0.9f));
+        // Rather too wide than too narrow by a part of a pixel, which would show as a line above and below.
+        return ((int)MathF.Ceiling(height * view.X / view.Y), (int)height);
     }
 
     private void Paint()

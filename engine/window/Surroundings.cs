@@ -103,13 +103,14 @@ public sealed class Surroundings : IDisposable
             using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, (int)(window.Width * Focus)), Math.Max(1, (int)(window.Height * Focus))));
             var canvas = surface.Canvas;
             var scale = view.Height / Stage.View.Y;
-            canvas.Scale(Focus);
+            // Not by Focus itself: its last pixels would stay free in most windows.
+            canvas.Scale((float)canvas.DeviceClipBounds.Width / window.Width, (float)canvas.DeviceClipBounds.Height / window.Height);
             canvas.Translate(view.Left, view.Top);
             canvas.Scale(scale);
             scenery(canvas, SKRect.Create(-view.Left / scale, -view.Top / scale, window.Width / scale, window.Height / scale));
             using var land = surface.Snapshot();
             var (before, after) = Bars(window, view);
-            return new(window, view, scenery, Cut(land, before, view, scale), Cut(land, after, view, scale));
+            return new(window, view, scenery, Cut(land, window, before, view, scale), Cut(land, window, after, view, scale));
         }
 
         public bool IsOf(SKSizeI window, SKRectI view, Action<SKCanvas, SKRect> scenery) =>
@@ -122,12 +123,12 @@ public sealed class Surroundings : IDisposable
         }
 
         /// <summary>One side of it, on which the view casts its shadow.</summary>
-        private static SKImage Cut(SKImage land, SKRectI bar, SKRectI view, float scale)
+        private static SKImage Cut(SKImage land, SKSizeI window, SKRectI bar, SKRectI view, float scale)
         {
             using var surface = SKSurface.Create(new SKImageInfo(bar.Width, bar.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
             var canvas = surface.Canvas;
             canvas.Translate(-bar.Left, -bar.Top);
-            canvas.DrawImage(land, SKRect.Create(land.Width / Focus, land.Height / Focus), soft);
+            canvas.DrawImage(land, SKRect.Create(window.Width, window.Height), soft);
 
             var seam = new SKPoint(Math.Clamp(view.MidX, bar.Left, bar.Right), Math.Clamp(view.MidY, bar.Top, bar.Bottom));
             var away = new SKPoint(Math.Sign(bar.MidX - view.MidX), Math.Sign(bar.MidY - view.MidY));

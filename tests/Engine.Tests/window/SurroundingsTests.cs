@@ -7,6 +7,7 @@ public class SurroundingsTests
 {
     [Theory]
     [InlineData(900, 400, 337, 0)]
+    [InlineData(919, 411, 343, 0)]
     [InlineData(300, 900, 0, 183)]
     [InlineData(900, 2, 400, 0)]
     public void The_scenery_goes_on_on_both_sides_and_leaves_the_view_alone(int width, int height, int left, int top)
