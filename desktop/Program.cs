@@ -20,6 +20,7 @@ try
     }
 
     var options = Options.Parse(args);
+    OwnConsole.Hide();
     if (options.Gallery)
         GalleryProgram.Run(options);
     else
