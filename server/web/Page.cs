@@ -7,7 +7,7 @@ internal static class Page
         $$"""
         <!doctype html>
         <html><head><meta charset="utf-8"><title>{{title}}</title>
-        <style>body { font: 20px/1.5 sans-serif; max-width: 36em; margin: 2em auto; padding: 0 1em; } td, th { padding: 0 1em 0 0; text-align: left; }</style></head>
+        <style>body { font: 20px/1.5 sans-serif; max-width: 36em; margin: 2em auto; padding: 0 1em; } td, th { padding: 0 1em 0 0; text-align: left; } pre { white-space: pre-wrap; overflow-wrap: anywhere; }</style></head>
         <body>{{body}}</body></html>
         """;
 }
