@@ -31,7 +31,7 @@ public partial class Words
     public static readonly Words BroadcastCooldown = new("You can write to everybody again later.", "Podrás volver a escribir a todos más tarde.");
     public static readonly Words TitleExceeded = new("The title is too long.", "El título es demasiado largo.");
     public static readonly Words PlayerAlreadyInClan = new("This player is in your clan already.", "Este jugador ya está en tu clan.");
-    public static readonly Words InvitesFull = new("This player has too many invitations.", "Este jugador tiene demasiadas invitaciones.");
+    public static readonly Words InvitesFull = new("Your clan has too many open invitations.", "Tu clan tiene demasiadas invitaciones abiertas.");
     public static readonly Words PlayerAlreadyInvited = new("This player has been invited already.", "Este jugador ya tiene invitación.");
     public static readonly Words PlayerHasClan = new("This player has a clan.", "Este jugador tiene clan.");
     public static readonly Words NotSaved = new("This can't be saved. Is your disk full?", "Esto no se puede guardar. ¿Está lleno el disco?");
