@@ -78,11 +78,8 @@ public class ServerConnectionTests
     {
         using var listener = new ConnectionListener<NetworkMessage>(IPAddress.Loopback, 0);
         using var peer = new TcpClient("127.0.0.1", listener.Port);
-        var server = await listener.AcceptAsync();
-        var opening = server.OpenAsync();
+        var server = await GreetAsync(listener, peer);
         var stream = peer.GetStream();
-        await stream.WriteAsync(new byte[] { 0xEA, 1 });
-        Assert.True(await opening);
 
         // Each with 60,000 bytes in a field that only the peer knows.
         byte[] ping = [.. new NetworkMessage { Type = NetworkMessage.Types.NetworkMessageTypes.Ping }.ToByteArray(), 0x7A, 0xE0, 0xD4, 0x03, .. new byte[60_000]];
@@ -101,9 +98,7 @@ public class ServerConnectionTests
         using var listener = new ConnectionListener<NetworkMessage>(IPAddress.Loopback, 0);
         using var peer = new TcpClient { ReceiveBufferSize = 2048 };
         await peer.ConnectAsync(IPAddress.Loopback, listener.Port);
-        var server = await listener.AcceptAsync();
-        await peer.GetStream().WriteAsync(new byte[] { 0xEA, 1 });
-        Assert.True(await server.OpenAsync());
+        var server = await GreetAsync(listener, peer);
 
         // Many times a login, yet less than a client would keep for its server.
         for (var i = 0; i < 50; i++)
@@ -116,11 +111,8 @@ public class ServerConnectionTests
     {
         using var listener = new ConnectionListener<NetworkMessage>(IPAddress.Loopback, 0);
         using var peer = new TcpClient("127.0.0.1", listener.Port);
-        var server = await listener.AcceptAsync();
-        var opening = server.OpenAsync();
+        var server = await GreetAsync(listener, peer);
         var stream = peer.GetStream();
-        await stream.WriteAsync(new byte[] { 0xEA, 1 });
-        Assert.True(await opening);
         await stream.ReadExactlyAsync(new byte[1]);
 
         var sent = 0;
@@ -132,6 +124,14 @@ public class ServerConnectionTests
         }
 
         Assert.InRange(sent, 5000, 10_000);
+    }
+
+    private static async Task<ServerConnection<NetworkMessage>> GreetAsync(ConnectionListener<NetworkMessage> listener, TcpClient peer)
+    {
+        var server = await listener.AcceptAsync();
+        await peer.GetStream().WriteAsync(new byte[] { 0xEA, 1 });
+        Assert.True(await server.OpenAsync());
+        return server;
     }
 
     private static async Task<WeakReference> FloodAsync(ConnectionListener<NetworkMessage> listener)
