@@ -1,5 +1,6 @@
 using Client.Tests.UI;
 using Engine;
+using Language;
 using OrvClient;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -39,6 +40,21 @@ public class AccountTests
         MessageManager.SendMessage(MessageTypes.ShowCanvasSettings, now: true);
         again.Frames();
         Assert.Equal([false, false, false, false], new[] { "Sounds", "Music", "Signed in", "Personal adverts" }.Select(line => SwitchOf(again, line).IsOn));
+    }
+
+    [Fact]
+    public void Another_language_can_be_chosen_in_a_window_that_was_built_before_the_present_one_was_known()
+    {
+        PopUpLanguages languages = null!;
+        using var screen = Opened.With(() => languages = new());
+        ServiceProvider.host.Platform.Preferences.Set("Language", 1);
+        LanguageConfig.Instance.Load();
+
+        languages.Show();
+        screen.Host.Seconds(0.5f);
+        screen.Host.Tap("English");
+
+        Assert.Equal(0, LanguageConfig.Instance.currentLanguage);
     }
 
     [Theory]

@@ -16,8 +16,10 @@ public sealed class PopUpLanguages : Window
             return button;
         })];
         Add(Kit.Frame(Words.ChooseLanguage, Kit.Row(buttonLanguages).High(104)));
-        Refresh();
     }
+
+    /// <summary>The first menu is built before the language is known.</summary>
+    protected override void Appeared() => Refresh();
 
     private void OnClickButtonLanguage(int index)
     {
