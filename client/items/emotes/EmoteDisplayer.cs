@@ -11,7 +11,6 @@ public class EmoteDisplayer : UI
     private readonly ReboundButton button;
     private readonly ImageHSBA image = new(Sprites.Tray) { Name = "Bubble" };
     private Emote? emoteInstance;
-    private Notification? badge;
     private bool mute;
 
     // What tints an empty place.
@@ -32,13 +31,6 @@ public class EmoteDisplayer : UI
     public int EmoteId { get; private set; } = None;
     public EmotePrefabData? EmotePrefabData { get; private set; }
     public bool Playing { get; private set; }
-
-    /// <summary>Marks an emote that the player hasn't looked at yet.</summary>
-    public bool IsNew
-    {
-        get => badge != null;
-        set => Singleton.Instance.ToggleNotification(value, ref badge, this, new(-10, -10));
-    }
 
     public bool Mute
     {

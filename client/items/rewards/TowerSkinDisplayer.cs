@@ -8,7 +8,6 @@ public class TowerSkinDisplayer : UI
 {
     private readonly ReboundButton button;
     private readonly ImageHSBA miniature = new() { Name = "Tower" };
-    private Notification? badge;
     private readonly ImageHSBA imagePoint = new(Signs.Check) { Name = "Chosen", Active = false };
 
     /// <summary>Shows the king's tower instead of a side tower.</summary>
@@ -23,13 +22,6 @@ public class TowerSkinDisplayer : UI
     }
 
     public int Type { get; private set; }
-
-    /// <summary>Marks towers that the player hasn't looked at yet. On the right stands which ones are worn.</summary>
-    public bool IsNew
-    {
-        get => badge != null;
-        set => Singleton.Instance.ToggleNotification(value, ref badge, this, new(10 - Width, -10));
-    }
 
     public void Initialize(Action<TowerSkinDisplayer>? onClickAction, int type)
     {

@@ -13,8 +13,6 @@ public sealed class CanvasDecks : Section
     private readonly CardsDeck cardsDeck = new();
     private readonly EmotesDeck emotesDeck = new();
     private readonly TabControllerPro tabControllerPro;
-    private int newCards;
-    private int newLooks;
     private bool isKnown;
     private bool initialized;
 
@@ -24,15 +22,13 @@ public sealed class CanvasDecks : Section
         Add(new ImageHSBA(Sprites.Quilt),
             cardsDeck.Fill(top: Top, bottom: BarHeight), emotesDeck.Fill(top: Top, bottom: BarHeight),
             tabControllerPro.Place(12, 102, 696, 76));
-        cardsDeck.onNotifications = count => ShowNew(newCards = count, newLooks);
-        emotesDeck.onNotifications = count => ShowNew(newCards, newLooks = count);
+        cardsDeck.onNotifications = ShowNew;
     }
 
     public override void Show()
     {
         base.Show();
         Initialize();
-        emotesDeck.IsOnScreen = true;
     }
 
     public override void Hide()
@@ -40,7 +36,6 @@ public sealed class CanvasDecks : Section
         base.Hide();
         if (emotesDeck.ActiveInTree)
             emotesDeck.Hide();
-        emotesDeck.IsOnScreen = false;
     }
 
     protected override void Created()
@@ -55,11 +50,10 @@ public sealed class CanvasDecks : Section
             tabControllerPro.ChangeTab(1 - tabControllerPro.CurrentTab);
     }
 
-    private void ShowNew(int cards, int looks)
+    private void ShowNew(int cards)
     {
-        tabControllerPro.Mark(1, looks);
-        if (cards + looks > 0)
-            ShowNotificationNumeric(cards + looks);
+        if (cards > 0)
+            ShowNotificationNumeric(cards);
         else
             RemoveNotification();
     }

@@ -3,7 +3,6 @@ using Language;
 using Look;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
-using OrvClient.Notifications;
 using OrvClient.Services;
 using OrvClient.Services.Game;
 using Simulation.Inventory;
@@ -50,9 +49,6 @@ internal sealed class EmotesDeck : Node
     private bool initialized;
     private bool objectsInstantiated;
 
-    /// <summary>How many emotes and towers nobody has looked at yet.</summary>
-    public Action<int>? onNotifications;
-
     public EmotesDeck()
     {
         var towersTitle = Title(Words.YourTowers);
@@ -68,11 +64,7 @@ internal sealed class EmotesDeck : Node
         buttonTowerInfo.onClick += () => popUpSkinsInfo.Toggle(buttonTowerInfo);
     }
 
-    /// <summary>The player is in this section. Otherwise the open tab waits beside the screen, and nobody sees what is new there.</summary>
-    public bool IsOnScreen { get; set; }
-
     private static IGameService Game => ServiceProvider.gameService;
-    private static UserHistory History => ServiceProvider.userHistory;
 
     /// <summary>Once, when the player is known. The pictures are made when they are first looked at.</summary>
     public void Initialize()
@@ -81,13 +73,11 @@ internal sealed class EmotesDeck : Node
             return;
         initialized = true;
         this.Listen(MessageTypes.UpdateData, RefreshPlayerData);
-        this.Listen(MessageTypes.NotificationProfile, ShowNew);
 
         var player = Game.PlayerData;
         emoteDeck.AddRange(player.EmoteDeck.Where(player.InventoryEmotes.Contains).Take(Places));
         if (emoteDeck.Count != player.EmoteDeck.Count)
             Save();
-        ShowNew();
         if (player.InventoryTowerSkins.Count > 0 && !player.InventoryTowerSkins.Contains(player.TowerSkin))
             Game.ChangeTowerSkin(player.InventoryTowerSkins[0]);
         if (ActiveInTree)
@@ -107,8 +97,6 @@ internal sealed class EmotesDeck : Node
             if (tile.Playing)
                 tile.PlayIdle();
         }
-
-        ForgetNew();
     }
 
     protected override void Appeared()
@@ -174,32 +162,6 @@ internal sealed class EmotesDeck : Node
         emoteToUse.Initialized(OnShowEmoteToUse, OnHideEmoteToUse);
         ShowTowers();
         ShowDeck();
-        ShowNew();
-    }
-
-    private void ShowNew()
-    {
-        var player = Game.PlayerData;
-        onNotifications?.Invoke(player.InventoryEmotes.Count(IsNewEmote) + player.InventoryTowerSkins.Count(IsNewTower));
-        foreach (var (emote, tile) in emotesDisplayers)
-            tile.IsNew = IsNewEmote(emote);
-        foreach (var (skin, tile) in towerSkinsDisplayers)
-            tile.IsNew = IsNewTower(skin);
-    }
-
-    // What the player uses is known, also on a machine that has never seen it.
-
-    private bool IsNewEmote(int emote) => History.emotes.IsNew(emote) && !emoteDeck.Contains(emote);
-
-    private bool IsNewTower(int skin) => History.towerSkins.IsNew(skin) && skin != Game.PlayerData.TowerSkin;
-
-    /// <summary>The player has been here and seen them all.</summary>
-    private void ForgetNew()
-    {
-        if (!IsOnScreen || (!History.emotes.AnyNew && !History.towerSkins.AnyNew))
-            return;
-        History.emotes.SetViewed();
-        History.towerSkins.SetViewed();
     }
 
     private void AddTower(int skin)

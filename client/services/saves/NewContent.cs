@@ -1,7 +1,6 @@
 using Google.Protobuf.Collections;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
-using Simulation.Inventory;
 using Simulation.Messages;
 
 namespace OrvClient.Notifications;
@@ -33,7 +32,7 @@ public abstract class NewContent
     }
 }
 
-/// <summary>New avatars, team colours, emotes or towers: for a player unknown so far, all that is owned.</summary>
+/// <summary>New avatars or team colours: for a player unknown so far, all that is owned.</summary>
 public abstract class NewInventory : NewContent
 {
     public bool IsNew(int id) => notifications.Contains(id);
@@ -50,7 +49,7 @@ public abstract class NewInventory : NewContent
         if (cachedPlayerData == null)
         {
             notifications.Clear();
-            notifications.UnionWith(owned.Except(Familiar));
+            notifications.UnionWith(owned);
             Changed();
             return true;
         }
@@ -67,9 +66,6 @@ public abstract class NewInventory : NewContent
         Changed();
         return true;
     }
-
-    /// <summary>What isn't new even to a player unknown so far.</summary>
-    protected virtual IEnumerable<int> Familiar => [];
 
     protected abstract RepeatedField<int> Inventory(PlayerData playerData);
 
@@ -88,20 +84,6 @@ public sealed class Avatars : NewInventory
 public sealed class TeamColors : NewInventory
 {
     protected override RepeatedField<int> Inventory(PlayerData playerData) => playerData.InventoryTeamColors;
-}
-
-public sealed class Emotes : NewInventory
-{
-    protected override IEnumerable<int> Familiar => EmoteData.Initial;
-
-    protected override RepeatedField<int> Inventory(PlayerData playerData) => playerData.InventoryEmotes;
-}
-
-public sealed class TowerSkins : NewInventory
-{
-    protected override IEnumerable<int> Familiar => TowerSkinData.Initial;
-
-    protected override RepeatedField<int> Inventory(PlayerData playerData) => playerData.InventoryTowerSkins;
 }
 
 /// <summary>New cards: none counts as new for a player unknown so far.</summary>

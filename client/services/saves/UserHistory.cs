@@ -25,8 +25,6 @@ public sealed class UserHistory
     public readonly Avatars avatars = new();
     public readonly TeamColors teamColors = new();
     public readonly Cards cards = new();
-    public readonly Emotes emotes = new();
-    public readonly TowerSkins towerSkins = new();
     public readonly SeasonRanking seasonRanking;
 
     /// <summary>Of the last clan message seen, in the chat's own seconds.</summary>
@@ -96,8 +94,6 @@ public sealed class UserHistory
         avatars.Init(clientData.Notifications.Avatars);
         teamColors.Init(clientData.Notifications.TeamColors);
         cards.Init(clientData.Notifications.Cards);
-        emotes.Init(clientData.Notifications.Emotes);
-        towerSkins.Init(clientData.Notifications.TowerSkins);
         seasonRanking.Init(clientData.HistoryRanking);
     }
 
@@ -139,9 +135,7 @@ public sealed class UserHistory
         var newAvatars = avatars.CheckNew(clientData.PlayerData, playerData);
         var newTeamColors = teamColors.CheckNew(clientData.PlayerData, playerData);
         var newCards = cards.CheckNew(clientData.ProfileData, profileData);
-        var newEmotes = emotes.CheckNew(clientData.PlayerData, playerData);
-        var newTowerSkins = towerSkins.CheckNew(clientData.PlayerData, playerData);
-        return newAvatars || newTeamColors || newCards || newEmotes || newTowerSkins;
+        return newAvatars || newTeamColors || newCards;
     }
 
     private static ClientData? Decode(EncryptedData data)
@@ -180,7 +174,5 @@ public sealed class UserHistory
         avatars.SaveChanges(clientData.Notifications.Avatars);
         teamColors.SaveChanges(clientData.Notifications.TeamColors);
         cards.SaveChanges(clientData.Notifications.Cards);
-        emotes.SaveChanges(clientData.Notifications.Emotes);
-        towerSkins.SaveChanges(clientData.Notifications.TowerSkins);
     }
 }

@@ -10,7 +10,6 @@ public sealed class ButtonTab : ReboundButton
     private readonly ImageHSBA sheet = new(Sprites.OpenTab) { Name = "Sheet" };
     private readonly LanguageUpdater text;
     private int index;
-    private Notification? badge;
     private bool isTutorialBlocked;
 
     public Action<int>? onClicked;
@@ -26,12 +25,6 @@ public sealed class ButtonTab : ReboundButton
     }
 
     public bool IsActive { get; private set; }
-
-    /// <summary>So many things behind it are new.</summary>
-    public int Count
-    {
-        set => Singleton.Instance.ToggleNotification(value, ref badge, this, new(-14, -8));
-    }
 
     public void Init(int tabIndex, Action<int> clicked)
     {

@@ -53,9 +53,6 @@ public class TabControllerPro : TabBar
         onChangeTab?.Invoke(index);
     }
 
-    /// <summary>Says how many things behind a tab are new.</summary>
-    public void Mark(int index, int count) => tabs[index].button.Count = count;
-
     public void DisableButtonOnlyTutorial(int index)
     {
         if (!Singleton.Instance.IsTutorialRunning)

@@ -47,46 +47,6 @@ public class DeckTests
     }
 
     [Fact]
-    public void A_new_emote_is_marked_until_the_player_has_been_there()
-    {
-        using var screen = Open();
-        var emote = Simulation.Inventory.EmoteData.List.First(emote => !emote.GiveAtStart && !screen.Game.PlayerData.InventoryEmotes.Contains(emote.Type)).Type;
-        var section = screen.Host.Find<CanvasDecks>();
-        section.Show();
-        screen.Host.Tap("Emotes and towers");
-        screen.Host.Frames(2);
-        section.Hide();
-
-        var known = screen.Game.PlayerData.Clone();
-        screen.Game.PlayerData.InventoryEmotes.Add(emote);
-        ServiceProvider.userHistory.emotes.CheckNew(known, screen.Game.PlayerData);
-        screen.Send(MessageTypes.UpdateData);
-        // Another section comes to rest, and a battle begins.
-        section.Hide();
-        section.Active = false;
-        section.Active = true;
-        screen.Host.Frames(2);
-        var tile = screen.Host.Find<EmoteDisplayer>(tile => tile.EmoteId == emote);
-        Assert.True(tile.IsNew);
-
-        section.Show();
-        screen.Host.Tap("Cards");
-        screen.Host.Frames(2);
-        Assert.False(tile.IsNew);
-    }
-
-    [Fact]
-    public void What_the_player_uses_is_not_new()
-    {
-        using var screen = Open();
-        ServiceProvider.userHistory.emotes.Init(screen.Game.PlayerData.EmoteDeck);
-        ServiceProvider.userHistory.towerSkins.Init([screen.Game.PlayerData.TowerSkin]);
-        screen.Send(MessageTypes.NotificationProfile);
-
-        Assert.Null(screen.Host.Find<TabControllerPro>().Find<Notification>());
-    }
-
-    [Fact]
     public void A_press_beside_keeps_everything_as_it_was()
     {
         using var screen = Open();
