@@ -144,8 +144,10 @@ public sealed class CanvasCardInfo : Window
         showUpgradeInfo = upgradeRow.Active && !showFBlvlInfo;
         if (upgradeRow.Active)
         {
+            var hasCopies = card.Amount >= RarityData.AmountToUpgrade(card.Level);
+            buttonUpgrade.Warns = hasCopies;
             buttonUpgrade.Show(StoreProduct.Types.CurrencyTypes.Gold, rarityData.UpgradeCost[card.Level]);
-            buttonUpgrade.Interactable = !showFBlvlInfo && card.Amount >= RarityData.AmountToUpgrade(card.Level);
+            buttonUpgrade.Interactable = !showFBlvlInfo && hasCopies;
             experience.Text = $"+{rarityData.ExperienceGain[card.Level]}";
         }
 

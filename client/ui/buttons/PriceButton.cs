@@ -17,6 +17,9 @@ public sealed class PriceButton(Tone tone, Words? title) : TwoLineButton(tone)
     private CurrencyTypes currency = CurrencyTypes.Free;
     private int cost;
 
+    /// <summary>Off where the player lacks something else first: the price stays white.</summary>
+    public bool Warns { get; set; } = true;
+
     /// <summary>Asked again when it is pressed: the player may have spent or earned something.</summary>
     public bool IsTooDear => currency switch
     {
@@ -59,5 +62,5 @@ public sealed class PriceButton(Tone tone, Words? title) : TwoLineButton(tone)
         Compare();
     }
 
-    private void Compare() => Value.Color = IsTooDear ? TooDear : SKColors.White;
+    private void Compare() => Value.Color = Warns && IsTooDear ? TooDear : SKColors.White;
 }

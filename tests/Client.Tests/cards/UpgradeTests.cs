@@ -99,12 +99,15 @@ public class UpgradeTests
 
     [Theory]
     [InlineData(0, 1000, true, "")]
+    [InlineData(0, 0, true, "")]
     [InlineData(100_000, 0, true, "")]
     [InlineData(100_000, 1000, false, "UpgradeCard")]
     public void A_card_needs_copies_and_gold(int gold, int copies, bool asksForGold, string asked)
     {
         using var screen = Open(new Card { Type = Type, Level = 2, Amount = copies }, gold);
         var shortages = screen.Hear<GoldInsufficientMessage>(MessageTypes.NotEnoughGold);
+        screen.Send(MessageTypes.UpdateData);
+        Assert.Equal(gold == 0 && copies > 0, screen.Host.Find<PriceButton>().Value.Color == PriceButton.TooDear);
 
         screen.Host.Tap("Upgrade");
 
