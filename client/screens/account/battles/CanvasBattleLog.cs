@@ -26,6 +26,6 @@ public sealed class CanvasBattleLog : Window
     private void OnShow()
     {
         Show();
-        list.Show(ServiceProvider.gameService.MatchResults.Results);
+        list.Show(ServiceProvider.gameService.MatchResults.Results, from: 0);
     }
 }
