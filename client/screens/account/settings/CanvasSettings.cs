@@ -98,8 +98,10 @@ public sealed class CanvasSettings : Window
     /// <summary>Tells why the name can't be changed now; not in the tutorial, which leads elsewhere.</summary>
     private void OnClickDisabled()
     {
-        if (!Singleton.Instance.IsTutorialRunning)
-            popUpInfoChangeName.ShowPopUp();
+        if (Singleton.Instance.IsTutorialRunning)
+            return;
+        Singleton.Instance.SoundPlayer.PlayGenericButton();
+        popUpInfoChangeName.ShowPopUp();
     }
 
     private void OnClickGoogle()
