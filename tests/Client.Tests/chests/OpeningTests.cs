@@ -26,8 +26,7 @@ public sealed class OpeningTests : IDisposable
         {
             screen.Host.Seconds(3);
             names.Add(screen.Host.Find<Engine.Label>(static label => label.FontSize == 62).Text);
-            if (left > 0)
-                screen.Host.Find($"{left}");
+            screen.Host.Find($"{left}");
             Tap();
         }
 

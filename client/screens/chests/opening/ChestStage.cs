@@ -205,7 +205,7 @@ internal sealed class ChestStage : Node
         depth = Depth * (1 - itemsLeft / (float)things);
         var isLess = textItemsAmount.Text != $"{itemsLeft}";
         textItemsAmount.Text = $"{itemsLeft}";
-        counter.Active = itemsLeft > 0 && lid.Index == 0;
+        counter.Active = lid.Index == 0;
         if (isLess)
             counter.Pop(0.7f);
     }
