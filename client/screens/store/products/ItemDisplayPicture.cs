@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Language;
 using Look;
@@ -11,12 +12,19 @@ namespace OrvClient.UI;
 internal sealed class ItemDisplayPicture : ItemDisplay
 {
     private const float Breath = 3;
+    private const float HoverSeconds = 4;
     private const float ShortestRest = 4, LongestRest = 10;
 
     private readonly LanguageUpdater label = Kit.Title(null, 27);
+
+    /// <summary>Crystals that lie side by side don't rise together.</summary>
+    private readonly float phase = Random.Shared.NextSingle();
     private Node? picture;
-    private bool breathes;
+    private bool moves;
     private float rest;
+
+    /// <summary>How far a crystal is above its place.</summary>
+    private float lift;
 
     public ItemDisplayPicture()
     {
@@ -29,7 +37,7 @@ internal sealed class ItemDisplayPicture : ItemDisplay
 
     public override void Refresh(StoreItemState item, bool soldOut)
     {
-        breathes = !soldOut && item.ContentType is (ContentTypes.Emote or ContentTypes.TeamColor);
+        moves = !soldOut && item.ContentType is (ContentTypes.Emote or ContentTypes.TeamColor);
         switch (item.ContentType)
         {
             case ContentTypes.Chests when ConfigExtraData.TryGetChest(item.Item, out var chest):
@@ -67,8 +75,14 @@ internal sealed class ItemDisplayPicture : ItemDisplay
 
     protected override void Update()
     {
-        if (!breathes || picture == null)
+        if (!moves || picture == null)
             return;
+        if (picture is not Emote)
+        {
+            Hover(picture);
+            return;
+        }
+
         var time = MathF.Sin((float)(Stage.RealTime % Breath / Breath) * MathF.Tau);
         picture.Scale = new(1 - time * 0.012f, 1 + time * 0.02f);
 
@@ -85,6 +99,8 @@ internal sealed class ItemDisplayPicture : ItemDisplay
     {
         if (picture == null)
             return;
+
+        lift = 0;
 
         // Among other things in a low row, a name would only be small.
         var isBeside = Width > Height * 1.5f;
@@ -114,6 +130,13 @@ internal sealed class ItemDisplayPicture : ItemDisplay
     }
 
     private static float Rest() => float.Lerp(ShortestRest, LongestRest, Random.Shared.NextSingle());
+
+    private void Hover(Node crystal)
+    {
+        var next = MathF.Sin(((float)(Stage.RealTime % HoverSeconds / HoverSeconds) + phase) * MathF.Tau) * crystal.Height * 0.04f;
+        crystal.AnchoredPosition += new Vector2(0, next - lift);
+        lift = next;
+    }
 
     private void Play(bool isMute)
     {
