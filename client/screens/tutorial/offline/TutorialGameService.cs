@@ -49,13 +49,19 @@ public sealed partial class TutorialGameService : GameService, IGameService
     /// <summary>What each chest holds is fixed: the next steps need it.</summary>
     internal static ChestContents GetChestContent(int step) => FirstDeck.Chests[step == FirstChestStep ? 0 : 1].Clone();
 
-    public override void Disconnect() => CloseConnection();
+    public override void Disconnect()
+    {
+        LanguageConfig.Instance.OnChangeLanguage -= OnChangeLanguage;
+        CloseConnection();
+    }
 
     public void Login()
     {
         _ = ReceivedMessagesAsync();
         if (PlayerData == null || ProfileData is not { Cards.Count: > 0, Decks.Count: > 0 })
             BeginAnew();
+        NamePlayer();
+        LanguageConfig.Instance.OnChangeLanguage += OnChangeLanguage;
         // Whatever screens read is there, and empty.
         Season = new Season
         {
@@ -200,7 +206,7 @@ public sealed partial class TutorialGameService : GameService, IGameService
             ChestSlotInQueue = Nothing,
             InventoryTeamColors = { TeamColorData.Initial },
         };
-        ProfileData = new ProfileData { PlayerId = new GuidMessage(), Name = Words.You.GetText(), Level = 1, Decks = { deck } };
+        ProfileData = new ProfileData { PlayerId = new GuidMessage(), Level = 1, Decks = { deck } };
         foreach (var card in CardData.List.Where(static card => card.TutorialStarter))
         {
             ProfileData.Cards.Add(card.Type, new Card { Type = card.Type, Level = 1, Amount = 1 });
@@ -209,6 +215,15 @@ public sealed partial class TutorialGameService : GameService, IGameService
         }
 
         SaveLocal();
+    }
+
+    /// <summary>Until the player has a name, a word stands for it.</summary>
+    private void NamePlayer() => ProfileData.Name = Words.You.GetText();
+
+    private void OnChangeLanguage()
+    {
+        NamePlayer();
+        MessageManager.SendMessage(MessageTypes.UpdateData);
     }
 
     private void Give(int chestType)
