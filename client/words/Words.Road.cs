@@ -11,8 +11,6 @@ public partial class Words
         "When the season ends, you keep half of your trophies above the first league.<br>You will start with #value0.<br>Time left: #value1",
         "Al acabar la temporada conservas la mitad de los trofeos que pasen de la primera liga.<br>Empezarás con #value0.<br>Tiempo restante: #value1");
     public static readonly Words NewSeason = new("New season!", "¡Nueva temporada!");
-    public static readonly Words NewSeasonText = new(
-        "New rewards wait in the season pass. Your trophies stay with you.", "Te esperan premios nuevos en el pase de temporada. Conservas tus trofeos.");
     public static readonly Words EndedSeason = new("Last season", "Temporada pasada");
     public static readonly Words StartsNow = new("You start here", "Empiezas aquí");
 }

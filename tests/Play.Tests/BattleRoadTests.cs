@@ -303,14 +303,11 @@ public sealed class BattleRoadTests : IDisposable
         game.UntilAnswered();
     }
 
-    /// <summary>Until the player has been told, and stands at home again.</summary>
+    /// <summary>Below the leagues, no window tells it.</summary>
     private void EndSeason()
     {
         game.Execute("season");
-        game.UntilSeen<CanvasNewSeason>();
-        Host.Seconds(0.5f);
-        Host.Tap(Words.LetsGo.GetText());
-        Host.Seconds(0.5f);
+        Host.Until(static () => SeasonTurn.HasBegun);
     }
 
     private void Listen(params MessageTypes[] types)

@@ -7,7 +7,7 @@ using Simulation.Messages;
 
 namespace OrvClient.UI;
 
-/// <summary>Tells of a season's end, once: the server forgets it when the player has seen it.</summary>
+/// <summary>Tells of a season's end, once: the server forgets it when the player has seen it. Below the leagues, nothing is told.</summary>
 internal sealed class LeagueReset : Node
 {
     /// <summary>Waits while the player looks at another window.</summary>
@@ -16,11 +16,19 @@ internal sealed class LeagueReset : Node
     protected override void Created() => this.Listen<EventMessage>(MessageTypes.SeasonReset, news =>
     {
         unseen?.Destroy();
+        unseen = null;
         var profile = ServiceProvider.gameService.ProfileData;
         var (previous, current) = (LeagueData.GetIndexFromTrophies(profile.RatingPreviousSeason), LeagueData.GetIndexFromTrophies(profile.Rating));
-        Window canvas = previous < 0 || current < 0
-            ? new CanvasNewSeason { onSeen = Acknowledge }
-            : new CanvasLeagueReset(previous, current) { onSeen = Acknowledge };
+        if (previous < 0 || current < 0)
+        {
+            // To the server, it means that the player knows the new season. While the old one is still shown here, the news wait for
+            // the next login.
+            if (!SeasonTurn.HasBegun)
+                Acknowledge();
+            return;
+        }
+
+        var canvas = new CanvasLeagueReset(previous, current) { onSeen = Acknowledge };
         unseen = canvas;
         Add(canvas);
         canvas.Show(hideCurrent: false, exclusive: true);

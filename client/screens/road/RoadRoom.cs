@@ -21,7 +21,6 @@ internal static class RoadRoom
             ("Next reward", static () => Button(claimed: 10)),
             ("Rewards wait", static () => Button(claimed: 7)),
             ("New season", static () => Reset(rating: 3306, before: 4012)),
-            ("New season below the leagues", static () => Reset(rating: 424, before: 424)),
         ],
     };
 

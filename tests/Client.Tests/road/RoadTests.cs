@@ -4,6 +4,7 @@ using OrvClient.MessageSystem.Messages;
 using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.Messages;
+using Simulation.Seasons;
 
 namespace Client.Tests.Roads;
 
@@ -289,6 +290,25 @@ public class RoadTests
 
         Assert.True(isOpen);
         Assert.Null(Window.Current);
+    }
+
+    /// <summary>To the server, it means that whatever is bought from now on is meant for the new season.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void Below_the_leagues_a_seasons_end_is_acknowledged_without_a_window_once_the_new_one_is_here(int ahead, bool isAcknowledged)
+    {
+        using var screen = Opened.With(game =>
+        {
+            RoadRoom.Come(rating: 424, claimed: 10);
+            game.ProfileData.RatingPreviousSeason = 424;
+            game.Season.SeasonNumber = SeasonData.Current.SeasonNumber + ahead;
+            return new LeagueReset();
+        });
+
+        screen.Send(MessageTypes.SeasonReset, new EventMessage());
+
+        Assert.Equal((null, isAcknowledged), (Window.Current, screen.Asked.Contains("SendAck")));
     }
 
     private sealed class CanvasExitStandIn : Window;

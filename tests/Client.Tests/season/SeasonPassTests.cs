@@ -258,14 +258,19 @@ public sealed class SeasonPassTests : IDisposable
         Screen.Send(MessageTypes.TierUnlocked);
         Host.Tap(button);
         Assert.Equal(2, Screen.Asked.Count(static request => request == "BuyTier"));
+    }
 
-        PriceButton Offer()
-        {
-            Show(tier: 6);
-            Host.Tap(Host.Find<TierSeparator>().Find<BlockButton>()!);
-            Host.Seconds(0.5f);
-            return Host.Find<PopUpBuyTier>().Find<PriceButton>()!;
-        }
+    [Fact]
+    public void A_tier_of_the_season_that_has_just_ended_is_refused_in_words()
+    {
+        Open(reached: 6, unlocked: 8, free: 6);
+        Game.PlayerData.Gems = 1000;
+        Host.Tap(Offer());
+
+        Game.Season.SeasonNumber++;
+        Screen.Send(MessageTypes.UpdateData);
+
+        Host.Find("This offer has changed. You haven't paid anything.");
     }
 
     [Fact]
@@ -444,6 +449,15 @@ public sealed class SeasonPassTests : IDisposable
     {
         Screen.Send(MessageTypes.ShowCanvasVelkinPass, new IntMessage { value = tier + 1 });
         Host.Seconds(1);
+    }
+
+    /// <summary>Opens the window that sells one more tier.</summary>
+    private PriceButton Offer()
+    {
+        Show(tier: 6);
+        Host.Tap(Host.Find<TierSeparator>().Find<BlockButton>()!);
+        Host.Seconds(0.5f);
+        return Host.Find<PopUpBuyTier>().Find<PriceButton>()!;
     }
 
     private TierDisplayer Row(int tier) => Host.Find<TierDisplayer>(row => row.TierNumber == tier);

@@ -73,6 +73,13 @@ internal sealed class PopUpBuyTier : Window
     /// <summary>Nothing was sold when the next tier is still the one that is offered.</summary>
     private void OnUpdateData()
     {
+        // The season has ended while the request was on its way: the server doesn't sell what was meant for the old one.
+        if (purchase.IsOpen && SeasonTurn.HasBegun)
+        {
+            purchase.End();
+            Singleton.Instance.FloatingTextManager.Show(Words.OfferHasChanged, Stage.View / 2);
+        }
+
         InterfaceEnabled(true);
         if (Active && textTier.Text != $"{PassProgress.Reached + 1}")
             Hide();
