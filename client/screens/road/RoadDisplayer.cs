@@ -38,6 +38,7 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
             Add(new ImageHSBA(prop) { Name = "Prop" }.Place(Middle < 360 ? 254 : 426, 48, 40, 62));
         simpleButton = new(rewardDisplayer) { onClick = ShowCollectPrize };
         rewardContainer.Add(rays.Place(-35, -92, 320, 320), new ImageHSBA(RoadPictures.Stage).Place(25, 98, 200, 74), simpleButton.Place(50, -6, 150, 146), accentMark.Place(168, 70, 92, 92));
+        Front.Add(rewardContainer.Fill());
     }
 
     public int Trophies => trophyRoadReward.Trophies;
@@ -52,8 +53,8 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
     /// <summary>In front of all land: they stand out over the next stretch.</summary>
     public Node Plants { get; }
 
-    /// <summary>In front of the golden line and of the neighbours.</summary>
-    public Node Front => rewardContainer;
+    /// <summary>In front of the golden line and of the neighbours. It pops up; a collected reward in it stays small.</summary>
+    public Node Front { get; } = new() { Name = "Front" };
 
     private PotentialReward? Reward => trophyRoadReward.Elements.Count > 0 ? trophyRoadReward.Elements[0].GetReward() : null;
 
@@ -88,7 +89,7 @@ internal sealed class RoadDisplayer : Node, ITrophyRoadDisplayer
     /// <summary>Pops up from the ground.</summary>
     public float PlayAnimation()
     {
-        rewardContainer.Pop(0);
+        Front.Pop(0);
         return 0.35f;
     }
 

@@ -98,6 +98,23 @@ public class RoadTests
         Assert.Equal(place.Y, screen.Host.Find("Collect!").Position.Y, 1f);
     }
 
+    [Fact]
+    public void A_collected_reward_stays_small_also_where_the_trophies_have_been_lost()
+    {
+        using var screen = Open(rating: 65, claimed: 2);
+        screen.Host.Seconds(1);
+        var roads = screen.Host.Find<Roadway>().Roads;
+
+        Assert.True(roads[2].Front.Visible);
+        Assert.Equal(Width(roads[0]), Width(roads[2]), 1f);
+
+        static float Width(RoadDisplayer road)
+        {
+            var corners = road.Front.Find<RewardDisplayer>()!.Corners;
+            return corners.UpperRight.X - corners.UpperLeft.X;
+        }
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
