@@ -27,6 +27,9 @@ internal sealed class RoadProgress
 
     public int BestRating { get; } = Math.Max(ServiceProvider.gameService.ProfileData.Rating, ServiceProvider.gameService.ProfileData.RatingMax);
 
+    /// <summary>How far up the player has been: rewards that were taken stay taken when trophies are lost.</summary>
+    public int Reached => Math.Max(Rating, Steps.Take(claimed + 1).LastOrDefault()?.Trophies ?? 0);
+
     /// <summary>The goal that the player has reached.</summary>
     public int GoalLevel { get; } = ServiceProvider.gameService.ProfileData.GetGoalLevel();
 

@@ -170,7 +170,7 @@ internal sealed class Roadway : Node
     {
         fog?.Destroy();
         fog = null;
-        var ahead = places.Where(place => place.Key.Trophies > progress.Rating).Select(static place => place.Value).ToList();
+        var ahead = places.Where(place => place.Key.Trophies > progress.Reached).Select(static place => place.Value).ToList();
         if (ahead.Count == 0)
             return;
         var edge = Height - ahead.Min();

@@ -50,14 +50,15 @@ public class RoadTests
     }
 
     [Theory]
-    [InlineData(3760)]
-    [InlineData(3999)]
-    public void Clouds_begin_at_the_next_league_when_all_rewards_before_it_are_reached(int rating)
+    [InlineData(3760, 44)]
+    [InlineData(3999, 44)]
+    [InlineData(3100, 46)]
+    public void Clouds_begin_at_the_next_league_when_all_rewards_before_it_are_reached(int rating, int claimed)
     {
-        using var screen = Open(rating, claimed: 60);
+        using var screen = Open(rating, claimed);
         screen.Host.Seconds(0.5f);
 
-        var next = screen.Host.Find<LeagueDisplayer>(league => league.Trophies > rating);
+        var next = screen.Host.Find<LeagueDisplayer>(static league => league.Trophies == 4000);
         Assert.Equal(next.Corners.LowerLeft.Y, screen.Host.Find("Clouds").Corners.LowerLeft.Y, 1f);
     }
 
