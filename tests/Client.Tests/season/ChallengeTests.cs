@@ -42,6 +42,19 @@ public class ChallengeTests
     }
 
     [Fact]
+    public void The_card_to_fight_with_has_its_present_level()
+    {
+        using var screen = Open(new DailyChallenge { Id = Squire, Active = true });
+        var shown = screen.Host.Find<CardDisplayer>().Card!;
+        Window.CloseWindow();
+        screen.Game.ProfileData.Cards[shown.Type].Level++;
+
+        screen.Send(MessageTypes.ShowDailyChallenges);
+
+        Assert.Equal(shown.Level + 1, screen.Host.Find<CardDisplayer>().Card!.Level);
+    }
+
+    [Fact]
     public void A_reward_is_asked_for_once_and_comes_back_when_the_server_gives_none()
     {
         using var screen = Open(new DailyChallenge { Id = EightCrowns, Active = true, Completed = true });

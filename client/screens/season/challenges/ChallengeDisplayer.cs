@@ -24,6 +24,7 @@ internal sealed class ChallengeDisplayer : UI
     private readonly ImageHSBA checkIcon = new(Signs.Check) { Name = "Check" };
     private readonly ClipPlayer player;
     private readonly Errand claim;
+    private CardDisplayer? cardDisplayer;
     private DailyChallenge? challenge;
     private PotentialReward? reward;
 
@@ -45,6 +46,7 @@ internal sealed class ChallengeDisplayer : UI
     public void Initialize(DailyChallenge shown)
     {
         ConfigExtraData.TryGetDailyChallenger(shown.Id, out var record);
+        var definition = Definition(shown)!;
         var (percent, target) = shown.Percentage(ServiceProvider.gameService.PlayerData);
         var isOther = challenge?.Id != shown.Id;
         challenge = shown;
@@ -54,7 +56,14 @@ internal sealed class ChallengeDisplayer : UI
         {
             description.SetValue(0, $"{target}");
             description.Word = record!.description;
-            ShowSubject(Definition(shown)!, record.icon);
+            ShowSubject(definition, record.icon);
+        }
+
+        // It may have been found or upgraded since.
+        if (cardDisplayer != null)
+        {
+            cardDisplayer.Active = ServiceProvider.gameService.ProfileData.Cards.TryGetValue(definition.Condition.Equipament.Type, out var card);
+            cardDisplayer.Initialize(null, card);
         }
 
         var part = shown.Completed ? 1 : target == 1 ? 0 : Math.Clamp(percent / 100f, 0, 1);
@@ -88,6 +97,7 @@ internal sealed class ChallengeDisplayer : UI
     private void ShowSubject(PotentialChallenge definition, Sprite icon)
     {
         subject.Clear();
+        cardDisplayer = null;
         var equipment = definition.Type == ChallengeTypes.BattleEquipament ? definition.Condition?.Equipament : null;
         switch (equipment?.ContentType)
         {
@@ -117,11 +127,8 @@ internal sealed class ChallengeDisplayer : UI
             case ContentTypes.Cards:
                 if (ConfigExtraData.TryGetCard(equipment.Type, out var record))
                     description.SetWord(0, record.cardName);
-                if (!ServiceProvider.gameService.ProfileData.Cards.TryGetValue(equipment.Type, out var card))
-                    break;
-                var view = new CardDisplayer(hasBar: false);
-                view.Initialize(null, card);
-                subject.Add(view.Sized(86, 109));
+                cardDisplayer = new(hasBar: false);
+                subject.Add(cardDisplayer.Sized(86, 109));
                 break;
 
             default:
