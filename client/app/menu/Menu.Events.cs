@@ -69,7 +69,7 @@ public sealed partial class Menu
             return;
         hasPass = true;
         // The search's window has to stay, or nobody could give up the search; and a chest is opened to its end. The pass is celebrated
-        // when it is next opened.
+        // when it is next opened. If it is in sight, its applause has begun already.
         if (currentState == MenuStates.Waiting || !Window.Enabled)
             return;
         Window.CloseAll();

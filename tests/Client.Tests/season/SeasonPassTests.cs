@@ -295,6 +295,20 @@ public sealed class SeasonPassTests : IDisposable
         bool IsLocked() => Row(5).RectPass.Find<Node>(static node => node.Name == "Lock") is { ActiveInTree: true };
     }
 
+    [Fact]
+    public void The_new_pass_leads_to_its_first_reward()
+    {
+        Open(reached: 12, unlocked: 12, free: 11);
+        Show(tier: 12);
+
+        Game.ProfileData.PassSeasonNumber = SeasonData.Current.SeasonNumber;
+        Screen.Send(MessageTypes.UpdateData);
+        Host.Seconds(1);
+
+        Assert.True(IsCelebrating);
+        Assert.InRange(Below(Row(0)), 0, 30);
+    }
+
     [Theory]
     [InlineData(true, "You have won more crowns:\n25 gold for the pot!")]
     [InlineData(false, "25 gold for the pot!\nIt comes with the season pass.")]

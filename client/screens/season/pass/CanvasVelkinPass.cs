@@ -160,7 +160,11 @@ public sealed class CanvasVelkinPass : Window
 
         // Until the applause is over, everything is still locked. It begins anew when the window was put away meanwhile.
         if (PassProgress.HasPass && !hasPass && !popUpAnimationVP.IsShown)
+        {
+            // Its first reward waits at the top.
+            ScrollToTier(0);
             popUpAnimationVP.ShowPass();
+        }
 
         Refresh();
     }
