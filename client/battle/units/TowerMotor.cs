@@ -68,8 +68,8 @@ public sealed class TowerMotor : UnitMotorBase
 
     protected override void OnChangeState(UnitSubStates before, UnitSubStates now)
     {
-        // The middle tower wakes up.
-        if (before == UnitSubStates.Inactive && now == UnitSubStates.Spawning)
+        // The middle tower wakes up, often ready to fight within the same step.
+        if (before == UnitSubStates.Inactive && now != UnitSubStates.Dead)
             BattleManagerBase.Instance.PlaySound(PrefabData.unitSounds.GetValueOrDefault(UnitSubStates.Spawning)?.GetClip());
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Look;
+using OrvClient;
 using OrvClient.Battles;
 using Simulation.Units;
 using Simulation.Utils;
@@ -73,6 +74,26 @@ public class FigureTests
         other.Step(other.State with { position = one.State.position }, rotate: false);
         ground.Host.Frames(30);
         Assert.InRange(Vector2.Distance(one.AnchoredPosition, other.AnchoredPosition), 0.5f, 1.5f);
+    }
+
+    [Theory]
+    [InlineData(UnitSubStates.Spawning, true)]
+    [InlineData(UnitSubStates.Moving, true)]
+    [InlineData(UnitSubStates.Dead, false)]
+    public void The_middle_tower_is_heard_when_it_wakes_up(UnitSubStates next, bool isHeard)
+    {
+        using var ground = new BattleGround(static () => new SampleBattle());
+        ground.Until(step: 2);
+        var tower = ground.Battle.Board.Children.OfType<TowerMotor>().First(static tower => tower.IsCentral);
+        Assert.Equal(UnitSubStates.Inactive, tower.State.state);
+        Singleton.Instance.SoundPlayer.MuteMusic();
+        // Until all that was heard before has ended.
+        ground.Host.Seconds(5);
+
+        tower.Step(tower.State with { state = next }, rotate: false);
+        var heard = new float[4096];
+        ground.Host.Stage.Mixer.Mix(heard);
+        Assert.Equal(isHeard, heard.Any(static sample => sample != 0));
     }
 
     private static byte[] Pixels(SKImage image)
