@@ -25,10 +25,9 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
     private const float TintPart = 0.7f;
     private const int TintSteps = 8;
 
-    private static readonly SKColorFilter ice = SKColorFilter.CreateColorMatrix(
-        [0.45f, 0.2f, 0.1f, 0, 0.12f, 0.2f, 0.55f, 0.1f, 0, 0.26f, 0.15f, 0.3f, 0.5f, 0, 0.36f, 0, 0, 0, 1, 0]);
-
-    private static readonly Dictionary<(SKColor Color, int Step), SKColorFilter> tints = [];
+    private static readonly float[] plain = [1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0];
+    private static readonly float[] ice = [0.45f, 0.2f, 0.1f, 0, 0.12f, 0.2f, 0.55f, 0.1f, 0, 0.26f, 0.15f, 0.3f, 0.5f, 0, 0.36f, 0, 0, 0, 1, 0];
+    private static readonly Dictionary<(SKColor Color, int Step, bool IsIce), SKColorFilter> tints = [];
 
     private readonly SKPaint paint = new() { IsAntialias = true };
     private Glide glide;
@@ -227,7 +226,7 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
             return;
         var tint = Math.Min(1, currentTimeTinted / damageTimeTinted);
         paint.Color = SKColors.White.WithAlpha((byte)(255 * opacity));
-        paint.ColorFilter = freeze && !IsDead ? ice : Tint((int)MathF.Ceiling(tint * Flash * TintSteps));
+        paint.ColorFilter = Tint((int)MathF.Ceiling(tint * Flash * TintSteps), isIce: freeze && !IsDead);
 
         // A hit squashes the figure for a moment.
         var squash = IsDead ? 0 : 0.1f * tint * tint;
@@ -267,20 +266,17 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
         frame.Draw(canvas, SKRect.Create(-film.Size / 2 * size, y - film.Size / 2 * size, film.Size * size, film.Size * size), paint);
     }
 
-    private SKColorFilter? Tint(int step)
+    private SKColorFilter? Tint(int step, bool isIce)
     {
-        if (step == 0)
+        if (step == 0 && !isIce)
             return null;
-        var key = (TeamColor.customColor.rgbColor, step);
+        var key = (TeamColor.customColor.rgbColor, step, isIce);
         if (!tints.TryGetValue(key, out var filter))
         {
             // A flash in the team's colour: light gains, outlines stay.
             var (part, light) = (0.9f * TintPart * step / TintSteps, Brush.Mix(key.rgbColor, SKColors.White, 0.5f));
-            tints[key] = filter = SKColorFilter.CreateColorMatrix(
-            [
-                1 + part * light.Red / 255f, 0, 0, 0, 0, 0, 1 + part * light.Green / 255f, 0, 0, 0,
-                0, 0, 1 + part * light.Blue / 255f, 0, 0, 0, 0, 0, 1, 0,
-            ]);
+            float[] gains = [1 + part * light.Red / 255f, 1 + part * light.Green / 255f, 1 + part * light.Blue / 255f, 1];
+            tints[key] = filter = SKColorFilter.CreateColorMatrix([.. (isIce ? ice : plain).Select((share, i) => share * gains[i / 5])]);
         }
 
         return filter;

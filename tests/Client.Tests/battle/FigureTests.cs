@@ -60,6 +60,28 @@ public class FigureTests
         Assert.Equal(Pixels(before), Pixels(after));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    public void Whoever_is_hit_lights_up_also_in_ice(int freezeSteps)
+    {
+        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 600));
+        UnitMotor? Troop() => ground.Battle.Board.Children.OfType<UnitMotor>().FirstOrDefault();
+        ground.Until(() => Troop() != null);
+        ground.Host.Frames(60);
+
+        var troop = Troop()!;
+        var state = troop.State with { freezeSteps = freezeSteps, receivedDamage = false };
+        troop.Step(state, rotate: false);
+        using var before = ground.Host.Picture();
+        troop.Step(state with { receivedDamage = true }, rotate: false);
+        using var after = ground.Host.Picture();
+        // The squeeze alone changes less.
+        Assert.InRange(Light(after) - Light(before), 50_000, long.MaxValue);
+
+        static long Light(SKImage image) => Pixels(image).Sum(static value => (long)value);
+    }
+
     [Fact]
     public void Two_on_one_spot_are_both_seen()
     {
