@@ -116,12 +116,10 @@ public class ScrollRectFixed(Node content, bool isTall = false) : ScrollView(con
     {
         if (currentFixedPosition == None)
             currentFixedPosition = 0;
-        // A page that was held still and let go counts by where it is.
-        var way = Velocity.X != 0 ? Math.Sign(Velocity.X) : Math.Sign(x + currentFixedPosition * page);
-        var reached = (int)MathF.Round((x + Math.Min(page / 2, Math.Abs(Velocity.X)) * way) / page);
+        var reached = (int)MathF.Round((x + Math.Clamp(Velocity.X, -page / 2, page / 2)) / page);
         totalDeltaTime = 0;
         var last = (int)MathF.Round(Content.Width / page) - 1;
-        goToDestination = reached + currentFixedPosition == 0 ? currentFixedPosition : Math.Clamp(currentFixedPosition - way, 0, last);
+        goToDestination = Math.Clamp(currentFixedPosition - Math.Sign(reached + currentFixedPosition), 0, last);
         if (goToDestination != currentFixedPosition)
             onChangeFixedPosition?.Invoke(goToDestination);
     }

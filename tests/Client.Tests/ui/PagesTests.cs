@@ -56,6 +56,23 @@ public class PagesTests
     }
 
     [Fact]
+    public void A_finger_that_slips_back_at_the_end_leaves_the_page_that_is_seen()
+    {
+        using var host = Given.Stage(pages);
+        pages.MoveToPosition(2);
+        host.Frames();
+        host.Press(new(700, 640));
+        host.Move(new(680, 640));
+        host.Move(new(140, 640));
+        host.Seconds(3);
+        host.Move(new(150, 640));
+        host.Release(new(150, 640));
+        host.Seconds(1.1f);
+
+        Assert.Equal(["turned to 3", "rests on 3"], heard);
+    }
+
+    [Fact]
     public void There_is_nothing_behind_the_last_page()
     {
         using var host = Given.Stage(pages);
