@@ -102,7 +102,8 @@ public class ScrollRectFixed(Node content, bool isTall = false) : ScrollView(con
         totalDeltaTime += seconds;
         x += (target - x) * Math.Min(1, totalDeltaTime);
         var isDone = totalDeltaTime >= 1 || Math.Abs(x - target) < 1 || !lerp;
-        SetContentPosition(new(isDone ? target : x, y));
+        // Also while the player may not turn pages: nothing stays between two.
+        Content.AnchoredPosition = new(isDone ? target : x, y);
         if (!isDone)
             return;
         lerp = true;
@@ -116,7 +117,7 @@ public class ScrollRectFixed(Node content, bool isTall = false) : ScrollView(con
     {
         if (currentFixedPosition == None)
             currentFixedPosition = 0;
-        var reached = (int)MathF.Round((x + Math.Clamp(Velocity.X, -page / 2, page / 2)) / page);
+        var reached = Horizontal ? (int)MathF.Round((x + Math.Clamp(Velocity.X, -page / 2, page / 2)) / page) : -currentFixedPosition;
         totalDeltaTime = 0;
         var last = (int)MathF.Round(Content.Width / page) - 1;
         goToDestination = Math.Clamp(currentFixedPosition - Math.Sign(reached + currentFixedPosition), 0, last);

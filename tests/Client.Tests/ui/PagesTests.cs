@@ -128,4 +128,28 @@ public class PagesTests
         host.Seconds(1);
         Assert.Equal(["rests on 3", "rests on 1"], heard);
     }
+
+    [Fact]
+    public void What_is_on_its_way_arrives_also_while_the_player_may_not_turn_pages()
+    {
+        using var host = Given.Stage(pages);
+        pages.MoveToPosition(0);
+        host.Frames();
+        pages.MoveToPosition(3);
+        host.Seconds(0.3f);
+        pages.Horizontal = false;
+        host.Seconds(1);
+        Assert.Equal(-3 * 720, pages.Content.AnchoredPosition.X, 0.01);
+
+        // Taken out of his hand, the open page comes back.
+        pages.Horizontal = true;
+        host.Press(new(100, 640));
+        host.Move(new(120, 640));
+        host.Move(new(600, 640));
+        pages.Horizontal = false;
+        host.Release(new(600, 640));
+        host.Seconds(1.1f);
+        Assert.Equal(-3 * 720, pages.Content.AnchoredPosition.X, 0.01);
+        Assert.Equal(["rests on 3", "rests on 3"], heard);
+    }
 }
