@@ -24,13 +24,22 @@ public static class BattleScene
         var emotes = ServiceProvider.gameService.PlayerData.EmoteDeck.Where(static emote => emote >= 0)
             .Concat(EmoteData.List.Where(static emote => emote.GiveAtStart).Select(static emote => emote.Type)).Distinct().ToArray();
         _ = Task.Run(() => BakeEmotes(emotes));
-        Parallel.Invoke(
+        Action[] works =
+        [
             static () => Reels.Load(Cards),
             static () => _ = Music.Battle,
             static () => _ = Music.Overtime,
             static () => _ = Sounds.Countdown,
             static () => _ = new[] { Sounds.TowerFalls, Sounds.Explosion, Sounds.Thunder, Sounds.ArrowRain, Sounds.Victory, Sounds.Defeat, Sounds.Draw },
-            BakeHand);
+            BakeHand,
+        ];
+        var done = 0;
+        // All are on their way before the first begins to share its own work among the processors.
+        Parallel.Invoke([.. works.Select<Action, Action>(work => () =>
+        {
+            work();
+            progress.Report(Interlocked.Increment(ref done) / (float)works.Length);
+        })]);
     }
 
     private static void BakeEmotes(int[] emotes)
