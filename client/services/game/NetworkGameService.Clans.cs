@@ -121,7 +121,11 @@ public sealed partial class NetworkGameService
     public void ClanInviteMember(GuidMessage playerId, string message) =>
         SendClanMessage(new ClanServiceMessage { Type = ClanMessageTypes.Invite, TargetMember = playerId, Text = message });
 
-    public void SendChat(Chat chat) => SendClanMessage(new ClanServiceMessage { Type = ClanMessageTypes.Chat, Chat = chat });
+    public void SendChat(Chat chat)
+    {
+        SendClanMessage(new ClanServiceMessage { Type = ClanMessageTypes.Chat, Chat = chat });
+        MessageManager.SendMessage(MessageTypes.SendChat);
+    }
 
     public void ClanRequestCard(int cardType)
     {

@@ -42,6 +42,7 @@ public sealed class RequestTests : IDisposable
         ["found a clan with a short name"] = (game => game.CreateClan(new ClanData { Name = " ab " }), "", null),
         ["look at a clan"] = (game => game.ShowClanProfile(Player.Other), "LoadingClanProfile", Clan(new() { Type = ClanServiceMessage.Types.ClanMessageTypes.ClanProfile, ClanId = Player.Other })),
         ["expel a member"] = (game => game.ClanExpellMember(Player.Other, "sorry"), "", Clan(new() { Type = ClanServiceMessage.Types.ClanMessageTypes.Demote, TargetMember = Player.Other, Text = "sorry" })),
+        ["talk in the clan"] = (game => game.SendChat(new() { Text = "Hello!" }), "SendChat", Clan(new() { Type = ClanServiceMessage.Types.ClanMessageTypes.Chat, Chat = new() { Text = "Hello!" } })),
         ["donate a card"] = (game => game.ClanDonateCard(Player.Other, 7), "", Clan(new() { Type = ClanServiceMessage.Types.ClanMessageTypes.CardDonation, TargetMember = Player.Other, CardDonation = new() { CardType = 7 } })),
         ["donate what isn't there"] = (game => game.ClanDonateCard(Player.Other, 8), "", null),
     };
