@@ -40,6 +40,6 @@ internal sealed class ReplayShelf(Table replays, AccountBook accounts, ClanBook 
 
         foreach (var record in records)
             record.ViewCount++;
-        return new Replay { Id = id, BattleMessage = UnsafeByteOperations.UnsafeWrap(replay) };
+        return new Replay { Id = id, BattleMessage = UnsafeByteOperations.UnsafeWrap(replay), ReplayVersion = records.FirstOrDefault()?.ReplayVersion ?? 0 };
     }
 }

@@ -143,6 +143,7 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(result.points, record.Results.Single(side => side.Profile.PlayerId == player.Id).Points);
         var replay = await again.AskAsync(new DataMessage { Type = DataMessageTypes.Replay, Replay = new Replay { Id = record.MatchId } }, DataMessageTypes.Replay);
         Assert.Equal(battle.Describe(), BattleMessage.Parser.ParseFrom(replay.Replay.BattleMessage));
+        Assert.Equal(Const.CurrentReplayVersion, replay.Replay.ReplayVersion);
         using var last = await again.ReturnAsync(place);
         Assert.Equal(1, last.Welcome.MatchResults.Results[0].ViewCount);
 
