@@ -83,9 +83,10 @@ internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall
         clan.Events.FriendlyMatches.Remove(offer);
 
         // The clients leave for the battle as soon as they are called, so they have to hear of the result before.
+        var id = World.NewId();
         foreach (var player in new[] { creator, account })
-            mailbox.Push(player.Id, Result(ResultTypes.Accepted));
-        var battle = matchMaker.Start(Const.FRIENDLYBATTLE_MATCH, creator, account);
+            mailbox.Push(player.Id, Result(ResultTypes.Accepted, id.ToString()));
+        var battle = matchMaker.Start(Const.FRIENDLYBATTLE_MATCH, creator, account, id);
 
         var complete = Stage(offer, RequestTypes.Complete);
         complete.FriendlyMatchRequest.PlayerId = account.Player.PlayerId;
@@ -132,13 +133,13 @@ internal sealed class FriendlyMatches(World world, ClanBook clans, ClanHall hall
         return next;
     }
 
-    private static DataMessage Result(ResultTypes result) => new()
+    private static DataMessage Result(ResultTypes result, string matchId = "") => new()
     {
         Type = DataMessageTypes.FriendlyMatch,
         FriendlyMatchMessage = new FriendlyMatchMessage
         {
             Type = FriendlyMatchMessage.Types.FriendlyMatchTypes.Result,
-            FriendlyMatchResult = new FriendlyMatchResult { ResultType = result, MatchType = Const.FRIENDLYBATTLE_MATCH },
+            FriendlyMatchResult = new FriendlyMatchResult { ResultType = result, MatchId = matchId, MatchType = Const.FRIENDLYBATTLE_MATCH },
         },
     };
 

@@ -69,7 +69,8 @@ internal sealed class MatchMaker(
     /// <param name="matchType">Also the key of the match definition.</param>
     /// <param name="first">Gets the first seat.</param>
     /// <param name="second">For neighbours, in either seat, the computer plays.</param>
-    public Battle Start(int matchType, Account first, Account second)
+    /// <param name="id">For whoever has to name the battle before it begins.</param>
+    public Battle Start(int matchType, Account first, Account second, Guid? id = null)
     {
         MatchData.TryGet(matchType, out var match);
         Seat[] seats = [Prepare(first, 0), Prepare(second, 1)];
@@ -82,7 +83,7 @@ internal sealed class MatchMaker(
             PlayerInfos = { seats.Select(seat => seat.Info) },
         };
 
-        var battle = Open(World.NewId(), config, seats);
+        var battle = Open(id ?? World.NewId(), config, seats);
         // Otherwise it would run unseen, because nobody is told.
         world.IfNotSaved(() => battles.Remove(battle));
         foreach (var seat in seats.Where(seat => seat.Account != null))

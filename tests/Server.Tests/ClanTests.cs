@@ -317,7 +317,9 @@ public sealed class ClanTests : IDisposable
         owner.Send(offer);
         await HearClanAsync(friend, ClanMessageTypes.FriendlyMatch);
         friend.Send(bothAsk ? offer : answer);
+        var result = (await owner.HearAsync(DataMessageTypes.FriendlyMatch)).FriendlyMatchMessage.FriendlyMatchResult;
         var match = (await owner.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse;
+        Assert.Equal((FriendlyMatchResult.Types.ResultTypes.Accepted, match.GameSessionId), (result.ResultType, result.MatchId));
         Assert.Equal(match.GameSessionId, (await friend.HearAsync(DataMessageTypes.MatchResponse)).MatchResponse.GameSessionId);
 
         // One at a time, and whoever is too late is told.
