@@ -5,6 +5,7 @@ public partial class Words
 {
     public static readonly Words AGift = new("A gift!", "¡Un regalo!");
     public static readonly Words SoldOut = new("Yours", "Ya es tuyo");
+    public static readonly Words Off = new("off", "menos");
     public static readonly Words SpecialOffer = new("Special offer", "Oferta especial");
     public static readonly Words NotSold = new("That didn't work. You haven't paid anything.", "No ha funcionado. No has pagado nada.");
     public static readonly Words OfferHasChanged = new("This offer has changed. You haven't paid anything.", "Esta oferta ha cambiado. No has pagado nada.");

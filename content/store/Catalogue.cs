@@ -97,14 +97,14 @@ internal sealed class Catalogue
     {
         var special = Zone(StoreZoneTypes.Special, ZoneTitles.Special, StoreZoneFormatTypes.Standard_Special_Offers);
         Sell(special, 1201, StoreProductFormatTypes.Season_Pass_Store, When(Price(300), Not(ConditionTypes.HasSeasonPass)), Pass());
-        Sell(special, 1202, StoreProductFormatTypes.Offer_Violet, On(DayOfWeek.Wednesday, Reduced("-50%", Daily(Price(45)))), Chest(ChestTypes.Magical));
+        Sell(special, 1202, StoreProductFormatTypes.Offer_Violet, On(DayOfWeek.Wednesday, Reduced("50%", Daily(Price(45)))), Chest(ChestTypes.Magical));
 
         // Begins with the week, or when its player comes back in the middle of it, and stays for two days.
         var limited = Zone(StoreZoneTypes.Limited, ZoneTitles.Limited, StoreZoneFormatTypes.Standard_Limited_Offers);
-        Sell(limited, 1301, StoreProductFormatTypes.Offer_Yellow, For(2 * Day, Reduced("-40%", Once(Price(60)))), Gold(1500), Cards(RarityTypes.Rare, 10, 10));
+        Sell(limited, 1301, StoreProductFormatTypes.Offer_Yellow, For(2 * Day, Reduced("40%", Once(Price(60)))), Gold(1500), Cards(RarityTypes.Rare, 10, 10));
 
         var weekend = Zone(StoreZoneTypes.Weekend, ZoneTitles.Weekend, StoreZoneFormatTypes.Standard_Weekend_Offers);
-        Sell(weekend, 1401, StoreProductFormatTypes.Offer_Blue, When(Reduced("-30%", Daily(Price(20))), Weekend()), Chest(ChestTypes.Gold), Gold(100));
+        Sell(weekend, 1401, StoreProductFormatTypes.Offer_Blue, When(Reduced("30%", Daily(Price(20))), Weekend()), Chest(ChestTypes.Gold), Gold(100));
         Sell(weekend, 1402, StoreProductFormatTypes.Offer_Yellow, When(Daily(Videos(2)), Weekend()), Cards(RarityTypes.Rare, 4, 4));
     }
 
@@ -112,16 +112,16 @@ internal sealed class Catalogue
     private void OfferAtLogin()
     {
         var welcome = Zone(StoreZoneTypes.Welcome, ZoneTitles.Welcome, StoreZoneFormatTypes.Interstitial_Special, RegionTypes.Interstitial);
-        Sell(welcome, 901, StoreProductFormatTypes.Interstitial_Special, When(Reduced("-50%", Once(Price(50))), InStock(), BeyondFirstArena()), Gold(1500), Chest(ChestTypes.Gold));
+        Sell(welcome, 901, StoreProductFormatTypes.Interstitial_Special, When(Reduced("50%", Once(Price(50))), InStock(), BeyondFirstArena()), Gold(1500), Chest(ChestTypes.Gold));
 
         var limited = Zone(StoreZoneTypes.LimitedAtLogin, ZoneTitles.Limited, StoreZoneFormatTypes.Interstitial_Limited_Offers, RegionTypes.Interstitial);
-        var start = When(Reduced("-40%", Once(Price(80))), InStock());
+        var start = When(Reduced("40%", Once(Price(80))), InStock());
         start.Duration = 2 * Day;
         start.GenerationCondition = Battles(15);
         Sell(limited, 1501, StoreProductFormatTypes.Interstitial_Limited_Time, start, Chest(ChestTypes.Magical), Cards(RarityTypes.Rare, 10, 10));
 
         var weekend = Zone(StoreZoneTypes.WeekendAtLogin, ZoneTitles.Weekend, StoreZoneFormatTypes.Interstitial_Weekend, RegionTypes.Interstitial);
-        Sell(weekend, 1601, StoreProductFormatTypes.Interstitial_Weekend, When(Reduced("-30%", Daily(Price(35))), InStock(), BeyondFirstArena(), Weekend()), Gold(800), Chest(ChestTypes.Silver));
+        Sell(weekend, 1601, StoreProductFormatTypes.Interstitial_Weekend, When(Reduced("30%", Daily(Price(35))), InStock(), BeyondFirstArena(), Weekend()), Gold(800), Chest(ChestTypes.Silver));
     }
 
     public static StoreCollection Build() => new Catalogue().store;

@@ -45,7 +45,7 @@ internal sealed class StoreProductDisplayer : UI
     private readonly LanguageUpdater textTitle = Kit.Title(null, 40).On(SKTextAlign.Left);
     private readonly ProductPrice textCost = new();
     private readonly Node containerDiscount = new() { Name = "Discount", Rotation = -10, Active = false };
-    private readonly Label languageDiscount = Kit.BrightValue("", 30);
+    private readonly LanguageUpdater languageDiscount = Kit.Title(Words.Off, 26);
     private readonly Node containerAmountAvailable = new() { Name = "Left", Active = false };
     private readonly Label textAmountAvailable = Kit.BrightValue("", 22);
     private readonly OfferClock timerDuration = new() { Active = false };
@@ -65,7 +65,9 @@ internal sealed class StoreProductDisplayer : UI
         timerDuration.Ended += EndDisplay;
         textTitle.FitsBox = true;
         textCost.CameBack += UpdateStateAndCost;
-        containerDiscount.Add(new ImageHSBA(burst), languageDiscount);
+        // So narrow that the word stands below the number.
+        languageDiscount.Wraps = true;
+        containerDiscount.Add(new ImageHSBA(burst), languageDiscount.Sized(80, 80));
         containerAmountAvailable.Add(new ImageHSBA(Sprites.Trough), textAmountAvailable.Fill(bottom: 2));
         window.Add(containerItems, containerAmountAvailable, shine, check);
         reboundButton.onClick += OnClick;
@@ -278,7 +280,7 @@ internal sealed class StoreProductDisplayer : UI
     {
         var product = productState!;
         containerDiscount.Active = product.Discount != "";
-        languageDiscount.Text = product.Discount;
+        languageDiscount.PreText = $"{product.Discount} ";
         var left = Math.Max(product.MaxAmount - product.BoughtAmount, 0);
         soldOut = product.IsSoldOut;
         containerAmountAvailable.Active = product.OwnedState != OwnedStates.All && product.MaxAmount >= 2;
