@@ -59,7 +59,7 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
         $"Your battle against {opponent} couldn't go on after a break. It counts as a draw, and nobody loses trophies.",
         $"Tu batalla contra {opponent} no ha podido seguir tras una pausa. Cuenta como empate y nadie pierde trofeos.");
 
-    private static MatchEnded Write(Battle battle)
+    private MatchEnded Write(Battle battle)
     {
         var record = new MatchEnded
         {
@@ -80,7 +80,7 @@ internal sealed class Referee(World world, DayKeeper days, SeasonKeeper seasons,
                     Name = info.Name,
                     Avatar = info.Avatar,
                     TeamColor = info.TeamColor,
-                    ClanId = seat.Account?.Profile.ClanId,
+                    ClanId = world.Accounts.Find(info.PlayerId)?.Profile.ClanId,
                     ClanName = info.ClanName,
                     ClanIcon = info.ClanIcon,
                     Rating = info.Rating,

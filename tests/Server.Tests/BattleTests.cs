@@ -638,6 +638,22 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public async Task The_battle_log_leads_to_the_opponents_clan()
+    {
+        using var player = await Player.SignUpAsync(place);
+        // Among weaker neighbours, some have none.
+        place.Server.Execute("give Robin trophies 2000");
+        await FindMatchAsync(player);
+        FinishAlone();
+
+        using var again = await player.ReturnAsync(place);
+        var opponent = Assert.Single(again.Welcome.MatchResults.Results).Results[1].Profile;
+        var request = new ClanServiceMessage { Type = ClanServiceMessage.Types.ClanMessageTypes.ClanProfile, ClanId = opponent.ClanId };
+        var shown = await again.AskAsync(new DataMessage { Type = DataMessageTypes.Clan, ClanMessage = request }, DataMessageTypes.Clan);
+        Assert.Equal(opponent.ClanName, shown.ClanMessage.ClanData.Name);
+    }
+
+    [Fact]
     public async Task Whoever_withdraws_consent_in_a_battle_stays_forgotten()
     {
         using var player = await Player.SignUpAsync(place);
