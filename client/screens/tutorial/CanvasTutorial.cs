@@ -1,7 +1,9 @@
 using System.Collections;
+using System.Globalization;
 using Engine;
 using Look;
 using OrvClient.Battles;
+using OrvClient.Services;
 using OrvClient.UI;
 using Simulation.States;
 
@@ -14,6 +16,7 @@ namespace OrvClient.Tutorial;
 public sealed class CanvasTutorial : Node
 {
     private const string BattleButton = "battle";
+    private const string CardTile = "card ";
 
     /// <summary>Seconds between two looks at what can be pressed.</summary>
     private const float LookSeconds = 0.1f;
@@ -47,6 +50,12 @@ public sealed class CanvasTutorial : Node
         this.isLocked = isLocked;
         Look();
     }
+
+    /// <summary>The deck stays as it is. Cards that aren't found yet can be looked at.</summary>
+    public void LockOwnCards() => Lock(static name =>
+        name.StartsWith(CardTile, StringComparison.Ordinal)
+        && int.TryParse(name.AsSpan(CardTile.Length), CultureInfo.InvariantCulture, out var type)
+        && ServiceProvider.gameService.ProfileData.Cards.ContainsKey(type));
 
     public void BlockBattleButton()
     {

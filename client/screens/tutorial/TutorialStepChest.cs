@@ -14,7 +14,6 @@ public abstract class TutorialStepChest : TutorialStepMenu
 
     protected override IEnumerator InMenu()
     {
-        Canvas.Lock(static name => name.StartsWith("card ", StringComparison.Ordinal));
         Canvas.BlockBattleButton();
         Canvas.Point(() => In(MenuStates.Battle, Next));
         // If the program ended while the chest was opening, the player has its cards already.

@@ -4,6 +4,8 @@ using Engine;
 using Language;
 using OrvClient.Tutorial;
 using OrvClient.UI;
+using Simulation.Cards;
+using Simulation.Messages;
 
 namespace Client.Tests.Tutorial;
 
@@ -51,6 +53,27 @@ public class GuideTests
         Assert.InRange(Height("row 0"), 0, 500);
 
         float Height(string row) => view.FromView(guide.Find(row)!.Target.Corners.LowerLeft).Y;
+    }
+
+    [Fact]
+    public void The_guide_keeps_the_players_cards_from_the_deck_and_lets_the_others_be_looked_at()
+    {
+        var guide = new CanvasTutorial();
+        using var screen = Opened.With(() =>
+        {
+            var section = new SampleDecks();
+            section.Add(guide);
+            return section;
+        });
+        var cards = screen.Game.ProfileData.Cards;
+
+        guide.LockOwnCards();
+        var found = CardData.List.First(card => !cards.ContainsKey(card.Type)).Type;
+        cards.Add(found, new Card { Type = found, Level = 1 });
+        screen.Host.Seconds(0.2f);
+
+        var locked = Landmark.All(screen.Host.Stage).Where(static landmark => landmark.Target is ReboundButton { IsLocked: true });
+        Assert.Equal(cards.Keys.Select(static type => $"card {type}").Order(), locked.Select(static landmark => landmark.Name).Order());
     }
 
     [Theory]

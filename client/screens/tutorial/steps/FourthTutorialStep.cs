@@ -10,6 +10,7 @@ public sealed class FourthTutorialStep : TutorialStepChest
     protected override IEnumerator InMenu()
     {
         Canvas.Listen(MessageTypes.OpenChestContent, () => IsOpened = true);
+        Canvas.LockOwnCards();
         return base.InMenu();
     }
 }

@@ -10,7 +10,7 @@ public sealed class SixthTutorialStep : TutorialStepBattle
 {
     protected override IEnumerator InMenu()
     {
-        Canvas.Lock(static name => name.StartsWith("card ", StringComparison.Ordinal));
+        Canvas.LockOwnCards();
         return base.InMenu();
     }
 
