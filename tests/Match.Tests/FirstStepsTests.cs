@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine;
+using Look;
 using OrvClient;
 using OrvClient.Battles;
 using OrvClient.Services;
@@ -116,9 +117,13 @@ public sealed class FirstStepsTests : IDisposable
             return;
         if (TryFind<CanvasTopMenu>(out var counters))
             Assert.Null(counters.Find<Label>(static label => label.Text.StartsWith('-')));
-        // A paused battle would keep it.
+        // A paused battle would keep them.
         if (TryFind<CanvasBattleTutorial>(out _))
+        {
             Assert.False(TryFind<GhostContainer>(out _, static ghost => ghost.IsShown));
+            Assert.False(TryFind<FilmView>(out _, static film => film.Film == Films.ElixirSplash));
+        }
+
         if (TryFind<CanvasDialogTutorial>(out var dialog))
         {
             dialog.OnClick();

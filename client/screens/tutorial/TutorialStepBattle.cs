@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Language;
+using Look;
 using OrvClient.Battles;
 using OrvClient.MessageSystem;
 using OrvClient.MessageSystem.Messages;
@@ -86,8 +87,8 @@ public abstract class TutorialStepBattle : TutorialStep
         }
 
         yield return Wait.Seconds(delayWaitChangeCard);
-        // What comes next may pause the battle, and the ghost of the card with it.
-        while (Battle.Board.Children.OfType<GhostContainer>().Any(static ghost => ghost.IsShown))
+        // What comes next may pause the battle, and with it the ghost of the card and the splash that it leaves.
+        while (Battle.Board.Children.Any(static part => part is GhostContainer { IsShown: true } || part is FilmView film && film.Film == Films.ElixirSplash))
             yield return null;
     }
 
