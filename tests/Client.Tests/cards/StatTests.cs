@@ -13,6 +13,9 @@ namespace Client.Tests.Cards;
 
 public class StatTests
 {
+    // A test before may have spoken another language.
+    public StatTests() => LanguageConfig.Instance.SetLanguage(0);
+
     [Theory]
     [InlineData(Hp, 1078, 1176, "1078", "98", -1)]
     [InlineData(Duration, 25, 30, "2.5 s", "0.5", -1)]
@@ -35,14 +38,7 @@ public class StatTests
     public void Decimals_are_written_as_the_language_does()
     {
         LanguageConfig.Instance.SetLanguage(1);
-        try
-        {
-            Assert.Equal(new StatText("1,4 s", "0,1"), StatText.Of(new DisplayInfo(Duration, 14, 15), 14));
-        }
-        finally
-        {
-            LanguageConfig.Instance.SetLanguage(0);
-        }
+        Assert.Equal(new StatText("1,4 s", "0,1"), StatText.Of(new DisplayInfo(Duration, 14, 15), 14));
     }
 
     [Fact]
