@@ -266,13 +266,19 @@ public class ChatTests
     }
 
     [Fact]
-    public void A_new_text_moves_nothing_for_who_reads_further_up()
+    public void Neither_another_tab_nor_a_new_text_moves_anything_for_who_reads_further_up()
     {
-        using var screen = Open(static () => new() { Messages = { Enumerable.Range(1, 20).Select(index => ChatPages.Text(Member(index), $"text {index}", (uint)(1000 + index))) } }, seen: 5000);
+        using var screen = Open(static () => new() { Messages = { Enumerable.Range(1, 20).Select(index => ChatPages.Text(Member(index), $"text {index}", (uint)(1000 + index))) } }, seen: 1018);
         screen.Host.Drag(screen.Host.Find<ScrollView>(), 0, 500, seconds: 0.6f);
         screen.Host.Seconds(6);
         var row = screen.Host.Find("text 12");
         var before = row.Position;
+
+        var chat = screen.Host.Find<CanvasClanChat>();
+        chat.Toggle(false);
+        chat.Toggle(true);
+        screen.Host.Seconds(1);
+        Assert.Equal(before.Y, row.Position.Y, 0.5f);
 
         screen.Send(MessageTypes.Chat, ChatPages.Live(ChatPages.Text(Member(3), "new", 6000)));
         screen.Host.Seconds(1);

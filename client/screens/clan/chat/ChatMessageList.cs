@@ -65,7 +65,7 @@ internal sealed class ChatMessageList : Node
     public void SetFocused(bool isFocused)
     {
         if (Focused && !isFocused)
-            RemoveSeparator();
+            KeepPlace(RemoveSeparator);
         Focused = isFocused;
         UpdateLastMessage();
     }
@@ -142,29 +142,10 @@ internal sealed class ChatMessageList : Node
         if (wrapper == null)
             return;
 
-        var reading = followingChat ? null : FirstInView();
-        var (place, height) = (reading?.Corners.UpperLeft.Y ?? 0, msgContainer.Height);
-        var isFirstNew = !Focused && newMessageSeparator is not { IsAlive: true };
-        if (isFirstNew)
-            AddSeparator();
-        newestDateTime = Math.Max(newestDateTime, wrapper.DateTime);
-        if (isFirstNew || wrapper is not ChatWrapper text || !text.CanJoin(lastChatMessage))
-        {
-            Build(wrapper, isNew: true);
-            if (!Focused)
-            {
-                newMessageCount++;
-                TellCount();
-            }
-
-            DropOldest();
-        }
-
-        msgContainer.Arrange();
+        var height = msgContainer.Height;
+        KeepPlace(() => Append(wrapper));
         if (followingChat)
             GlideToLastMessage(msgContainer.Height - height);
-        else if (reading is { IsAlive: true })
-            msgContainer.AnchoredPosition += new Vector2(0, place - reading.Corners.UpperLeft.Y);
         UpdateLastMessage();
     }
 
@@ -172,11 +153,14 @@ internal sealed class ChatMessageList : Node
     {
         msgContainer.Clear();
         (newMessageSeparator, lastChatMessage, newMessageCount) = (null, null, 0);
+        followingChat = true;
     }
 
-    /// <summary>To the first row that nobody has read, or to the newest.</summary>
+    /// <summary>To the first row that nobody has read, or to the newest. Whoever has missed nothing reads on further up.</summary>
     public void GoToSeparator()
     {
+        if (!followingChat && newMessageSeparator is not { IsAlive: true })
+            return;
         msgContainer.Arrange();
         GoToLastMessage();
         if (newMessageSeparator is not { IsAlive: true } separator || msgContainer.Height <= Height)
@@ -239,6 +223,25 @@ internal sealed class ChatMessageList : Node
             emote.Play();
     }
 
+    private void Append(IMessageWrapper wrapper)
+    {
+        var isFirstNew = !Focused && newMessageSeparator is not { IsAlive: true };
+        if (isFirstNew)
+            AddSeparator();
+        newestDateTime = Math.Max(newestDateTime, wrapper.DateTime);
+        if (isFirstNew || wrapper is not ChatWrapper text || !text.CanJoin(lastChatMessage))
+        {
+            Build(wrapper, isNew: true);
+            if (!Focused)
+            {
+                newMessageCount++;
+                TellCount();
+            }
+
+            DropOldest();
+        }
+    }
+
     private void DropOldest()
     {
         if (Rows.Count(static row => row.IsMessage) > ConfigData.config.ClanMaxChatMessages)
@@ -279,6 +282,17 @@ internal sealed class ChatMessageList : Node
         GoToLastMessage();
         if (Focused && distance > 0)
             gliding.Play(new Clip(Glide).Move((float y) => msgContainer.AnchoredPosition = new(0, y), (0, -distance), (Glide, 0, Ease.Out)));
+    }
+
+    /// <summary>What comes or goes moves nothing for who reads further up.</summary>
+    private void KeepPlace(Action change)
+    {
+        var reading = followingChat ? null : FirstInView();
+        var place = reading?.Corners.UpperLeft.Y ?? 0;
+        change();
+        msgContainer.Arrange();
+        if (reading is { IsAlive: true })
+            msgContainer.AnchoredPosition += new Vector2(0, place - reading.Corners.UpperLeft.Y);
     }
 
     private ChatDisplayer? FirstInView()
