@@ -139,6 +139,31 @@ public class RankingTests
     }
 
     [Fact]
+    public void A_ranking_goes_on_also_when_its_next_page_came_after_a_look_at_another()
+    {
+        using var screen = Open(answers: false);
+        var (list, size) = (screen.Host.Find<DynamicScrollRect>(), ConfigData.config.RankingResultPageSize);
+        Answer(page: 0);
+        ScrollToTheEnd();
+        screen.Host.Tap("Clans");
+        screen.Host.Tap("Players");
+        Answer(page: 1);
+
+        ScrollToTheEnd();
+        Answer(page: 1);
+
+        Assert.True(list.Content.Height > 2 * size * RankingItem<RankPlayer>.RowHeight);
+
+        void Answer(int page) => screen.Send(MessageTypes.Ranking, RankingPages.Page(RankingTypes.Players, RankingCategories.World, page, ownPlace: 3));
+
+        void ScrollToTheEnd()
+        {
+            list.Content.AnchoredPosition = new(0, list.Content.Height - list.Viewport.Height);
+            screen.Host.Frames(2);
+        }
+    }
+
+    [Fact]
     public void Winners_appear_also_when_the_server_tells_them_late()
     {
         using var screen = Opened.With(static () => new CanvasSeasonWinners());

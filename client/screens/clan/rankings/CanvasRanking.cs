@@ -28,6 +28,9 @@ public sealed class CanvasRanking : TabPanel
     private RankingTypes currentRankingType;
     private RankingCategories currentRanking;
 
+    /// <summary>The last page that the list has asked for since it was shown.</summary>
+    private int askedPage;
+
     private static GuidMessage? OwnClan => ServiceProvider.gameService.ClanData?.ClanId;
 
     public override void Show()
@@ -85,11 +88,16 @@ public sealed class CanvasRanking : TabPanel
         Refresh();
     }
 
-    private void OnNextPage(int page) => ServiceProvider.gameService.GetRankings(currentRankingType, currentRanking, page);
+    private void OnNextPage(int page)
+    {
+        askedPage = page;
+        ServiceProvider.gameService.GetRankings(currentRankingType, currentRanking, page);
+    }
 
     /// <summary>Shows what is known of the chosen ranking, and asks for it if that is nothing.</summary>
     private void Refresh()
     {
+        askedPage = 0;
         players.Active = currentRankingType == RankingTypes.Players;
         clans.Active = currentRankingType == RankingTypes.Clans;
         if (!rankings.TryGetValue((currentRankingType, currentRanking), out var ranking))
@@ -126,8 +134,8 @@ public sealed class CanvasRanking : TabPanel
         }
 
         (known.OwnPlayerRank, known.OwnClanRank) = (answer.OwnPlayerRank, answer.OwnClanRank);
-        // Asked for twice, it comes twice.
-        if (answer.Page == known.Page + 1)
+        // Asked for twice, it comes twice. A list that was shown anew meanwhile doesn't expect it yet, and will ask again.
+        if (answer.Page == known.Page + 1 && (!isShown || answer.Page <= askedPage))
         {
             known.Page = answer.Page;
             known.Results.Players.Add(answer.Results.Players);
