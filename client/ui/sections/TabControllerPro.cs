@@ -6,7 +6,6 @@ namespace OrvClient.UI;
 public class TabControllerPro : TabBar
 {
     private readonly Tab[] tabs;
-    private bool withSound;
 
     /// <summary>Takes the least height that the open tab asks for.</summary>
     public Node? layoutElement;
@@ -23,17 +22,20 @@ public class TabControllerPro : TabBar
     {
         for (var i = 0; i < tabs.Length; i++)
             tabs[i].button.Init(i, ChangeTab);
-        withSound = false;
         // All look closed now, also the one that was open.
         CurrentTab = -1;
-        ChangeTab(0);
-        withSound = true;
+        SetTabActive(0);
     }
 
     public void ChangeTab(int index)
     {
-        if (withSound)
-            Singleton.Instance.SoundPlayer.PlayGenericButton();
+        Singleton.Instance.SoundPlayer.PlayGenericButton();
+        SetTabActive(index);
+    }
+
+    /// <summary>Without a sound, when the player hasn't pressed the tab.</summary>
+    public void SetTabActive(int index)
+    {
         if (index == CurrentTab)
             return;
 

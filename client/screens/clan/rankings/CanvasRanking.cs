@@ -77,7 +77,7 @@ public sealed class CanvasRanking : TabPanel
     {
         currentRankingType = (RankingTypes)type;
         if (currentRanking != RankingCategories.World)
-            categories.ChangeTab((int)RankingCategories.World);
+            categories.SetTabActive((int)RankingCategories.World);
         else
             Refresh();
     }
@@ -162,6 +162,6 @@ public sealed class CanvasRanking : TabPanel
         rankings.Remove((RankingTypes.Clans, RankingCategories.World));
         rankings.Remove((RankingTypes.Clans, RankingCategories.Local));
         if (currentRankingType == RankingTypes.Clans)
-            types.ChangeTab((int)RankingTypes.Players);
+            types.SetTabActive((int)RankingTypes.Players);
     }
 }
