@@ -8,8 +8,6 @@ namespace OrvClient.UI;
 /// <summary>A place in a ranking, the first three in their metal, and how it has changed since yesterday.</summary>
 internal sealed class RankPlace : Node
 {
-    private const int LastMedal = 99;
-
     private readonly bool showsChange;
     private readonly ImageHSBA medal = new() { Name = "Medal" };
     private readonly Label textPlace = Kit.BrightValue("", 26);
@@ -22,7 +20,7 @@ internal sealed class RankPlace : Node
         this.Sized(68, 88);
         textPlace.FitsBox = textChange.FitsBox = true;
         arrow.Active = textChange.Active = showsChange;
-        Add(medal.Place(7, showsChange ? 4 : 15, 54, 58), textPlace.Place(2, showsChange ? 6 : 17, 64, 48), arrow.Place(6, 64, 22, 22), textChange.Place(0, 62, 68, 26));
+        Add(medal.Place(7, showsChange ? 4 : 15, 54, 58), textPlace.Place(11, showsChange ? 6 : 17, 46, 48), arrow.Place(6, 64, 22, 22), textChange.Place(0, 62, 68, 26));
     }
 
     /// <summary>What a place is written on.</summary>
@@ -32,7 +30,6 @@ internal sealed class RankPlace : Node
     /// <param name="position">From 1; unknown below.</param>
     public void Show(int position)
     {
-        medal.Visible = position <= LastMedal;
         medal.Sprite = Medal(position);
         textPlace.Text = position < 0 ? "?" : $"{position}";
     }
