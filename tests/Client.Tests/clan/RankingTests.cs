@@ -1,6 +1,5 @@
 using Client.Tests.UI;
 using Engine;
-using Language;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
 using Simulation.Messages;
@@ -245,17 +244,18 @@ public class RankingTests
     }
 
     [Fact]
-    public void The_mark_of_a_newcomer_follows_the_language()
+    public void Only_who_was_in_the_ranking_yesterday_has_a_change_of_place()
     {
         Given.Start();
         var place = new RankPlace(showsChange: true);
         using var host = Given.Stage(place);
-        place.Show(new RankPlayer { IsNew = true }, 5);
-        host.Find("New!");
+        place.Show(new RankPlayer { Variation = 3 }, 5);
+        host.Find("+3");
 
-        LanguageConfig.Instance.SetLanguage(1);
+        place.Show(new RankPlayer { Variation = 3, IsNew = true }, 5);
 
-        host.Find("¡Nuevo!");
+        Assert.Equal("5", Assert.Single(place.Children.OfType<Label>(), static text => text.Active).Text);
+        Assert.Equal("Medal", Assert.Single(place.Children.OfType<ImageHSBA>(), static picture => picture.Active).Name);
     }
 
     [Fact]

@@ -1,18 +1,17 @@
 using Engine;
-using Language;
 using Look;
 using Simulation.Messages;
 
 namespace OrvClient.UI;
 
-/// <summary>A place in a ranking, the first three in their metal, and how it has changed since yesterday.</summary>
+/// <summary>A place in a ranking, the first three in their metal, and how it has changed since yesterday. A newcomer has no change.</summary>
 internal sealed class RankPlace : Node
 {
     private readonly bool showsChange;
     private readonly ImageHSBA medal = new() { Name = "Medal" };
     private readonly Label textPlace = Kit.BrightValue("", 26);
     private readonly ImageHSBA arrow = new() { Name = "Change" };
-    private readonly LanguageUpdater textChange = new(null, 18);
+    private readonly Label textChange = new("", 18);
 
     public RankPlace(bool showsChange)
     {
@@ -20,7 +19,7 @@ internal sealed class RankPlace : Node
         this.Sized(68, 88);
         textPlace.FitsBox = textChange.FitsBox = true;
         arrow.Active = textChange.Active = showsChange;
-        Add(medal.Place(7, showsChange ? 4 : 15, 54, 58), textPlace.Place(11, showsChange ? 6 : 17, 46, 48), arrow.Place(6, 64, 22, 22), textChange.Place(0, 62, 68, 26));
+        Add(medal.Place(7, showsChange ? 4 : 15, 54, 58), textPlace.Place(11, showsChange ? 6 : 17, 46, 48), arrow.Place(6, 64, 22, 22), textChange.Place(26, 62, 42, 26));
     }
 
     /// <summary>What a place is written on.</summary>
@@ -41,20 +40,11 @@ internal sealed class RankPlace : Node
             return;
 
         arrow.Active = !rank.IsNew;
-        textChange.Active = rank.IsNew || rank.Variation != 0;
-        textChange.Word = rank.IsNew ? Words.New : null;
-        textChange.PostText = rank.IsNew ? "" : $"{rank.Variation:+0;-0}";
-        if (rank.IsNew)
-        {
-            textChange.Color = Palette.Violet.Shade;
-            textChange.Place(0, 62, 68, 26);
-            return;
-        }
-
+        textChange.Active = !rank.IsNew && rank.Variation != 0;
+        textChange.Text = $"{rank.Variation:+0;-0}";
         arrow.Sprite = Sprite.Icon(rank.Variation switch { 0 => Same, > 0 => Signs.Up, _ => Signs.Down });
         arrow.Place(rank.Variation == 0 ? 23 : 4, 64, 22, 22);
         textChange.Color = rank.Variation > 0 ? Palette.Green.Shade : Palette.Red.Shade;
-        textChange.Place(26, 62, 42, 26);
     }
 
     private static void Same(Brush brush) => brush.Cord("M20 40 L60 40", Palette.Grey, 12);
