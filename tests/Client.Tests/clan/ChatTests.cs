@@ -296,7 +296,7 @@ public class ChatTests
     }
 
     [Theory]
-    [InlineData("  hi  ", "hi")]
+    [InlineData("  hi   there  ", "hi there")]
     [InlineData("   ", null)]
     public void Enter_sends_what_was_written(string typed, string? sent)
     {

@@ -196,7 +196,7 @@ public sealed partial class CanvasClanChat : TabPanel
     /// <summary>The text appears in the chat when the server sends it to the clan.</summary>
     private void SendText()
     {
-        var text = inputTextChat.Text.Trim();
+        var text = RTLTextDetector.Tidy(inputTextChat.Text).Trim();
         if (text != "")
             Send(new Chat { Text = text });
         inputTextChat.InitValues("");
