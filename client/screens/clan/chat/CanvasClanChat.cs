@@ -43,7 +43,13 @@ public sealed partial class CanvasClanChat : TabPanel
         challenge = new(this, ClanMessageTypes.FriendlyMatch, UpdateFriendlyBattle);
         var placeholder = Kit.QuietText(Words.SaySomething, 25).On(SKTextAlign.Left);
         (placeholder.Wraps, placeholder.FitsBox) = (false, true);
-        buttonShowText = new(new ImageHSBA(Sprites.Field), Kit.Icon(Signs.Chat).Place(14, 17, 50, 50), placeholder.Place(74, 18, 180, 46));
+        var field = new ImageHSBA(Sprites.Field);
+        buttonShowText = new(field, Kit.Icon(Signs.Chat).Place(14, 17, 50, 50), placeholder.Place(74, 18, 180, 46))
+        {
+            TargetGraphic = field,
+            TmpText = placeholder,
+            spriteButtonDisable = Sprites.Row(Buttons.Disabled),
+        };
         buttonFriendlyBattle.Label.FontSize = 26;
         timeLeftContainer.Add(new ImageHSBA(Sprites.Toast), textTimeLeftRequestCard.Fill(left: 8, right: 8, bottom: 3));
         (textTimeLeftRequestCard.Color, textTimeLeftRequestCard.Outline) = (Palette.White, Palette.Ink);
