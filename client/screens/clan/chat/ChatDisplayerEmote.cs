@@ -38,5 +38,5 @@ internal sealed class ChatDisplayerEmote : ChatDisplayer
     }
 
     protected override void OpenMenu(PointerEvent e) =>
-        ShowMenu(userName, lastChat.PlayerId, userName.Text, IsOwn(lastChat.PlayerId), ChatMessageTypes.Emote);
+        ShowMenu(emoteDisplayerInstance, lastChat.PlayerId, userName.Text, IsOwn(lastChat.PlayerId), ChatMessageTypes.Emote);
 }
