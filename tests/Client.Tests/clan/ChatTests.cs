@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Client.Tests.UI;
 using Engine;
@@ -388,6 +389,46 @@ public class ChatTests
         screen.Host.Seconds(0.5f);
 
         Assert.True(screen.Host.Find<PopupMessageMenu>().Corners.LowerLeft.Y >= text.Corners.UpperLeft.Y);
+    }
+
+    [Fact]
+    public void The_small_menu_moves_with_its_row_and_goes_with_it()
+    {
+        using var screen = Open(static () => new() { Messages = { Enumerable.Range(1, 20).Select(index => ChatPages.Text(Member(index), $"text {index}", (uint)(1000 + index))) } }, seen: 5000);
+        var row = screen.Host.Find("text 17");
+        screen.Host.Tap(row);
+        screen.Host.Seconds(0.5f);
+        var menu = screen.Host.Find<PopupMessageMenu>();
+        var (before, distance) = (row.Position.Y, menu.Position.Y - row.Position.Y);
+
+        screen.Send(MessageTypes.Chat, ChatPages.Live(ChatPages.Text(Member(3), "new", 6000)));
+        screen.Host.Seconds(1);
+        Assert.True(row.Position.Y > before);
+        Assert.Equal(distance, menu.Position.Y - row.Position.Y, 0.5f);
+
+        row.Above<ChatDisplayer>()!.Destroy();
+        screen.Host.Frames();
+        Assert.False(menu.Active);
+    }
+
+    [Fact]
+    public void The_small_menu_opens_also_for_a_row_whose_name_is_out_of_sight()
+    {
+        using var screen = Open(static () => new()
+        {
+            CardRequests = { Wish().CardRequest },
+            Messages = { Enumerable.Range(1, 20).Select(static index => ChatPages.Text(Member(index), $"text {index}", ChatPages.Ago(0))) },
+        });
+        var (talk, row) = (screen.Host.Find("Talk"), screen.Host.Find<ChatDisplayerRequestCard>());
+        var top = screen.Host.Find<ScrollView>().Viewport.Corners.UpperLeft;
+        talk.AnchoredPosition += new Vector2(0, top.Y - 60 - row.Corners.LowerLeft.Y);
+        screen.Host.Frames();
+
+        screen.Host.Press(top + new Vector2(300, -45));
+        screen.Host.Release(top + new Vector2(300, -45));
+        screen.Host.Seconds(0.5f);
+
+        screen.Host.Find<PopupMessageMenu>();
     }
 
     [Fact]

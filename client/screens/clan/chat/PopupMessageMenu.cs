@@ -10,7 +10,7 @@ using SkiaSharp;
 namespace OrvClient.UI;
 
 /// <summary>Beside the row that was pressed, or above a broad one: whom it is about, and the way to the profile.</summary>
-internal sealed class PopupMessageMenu : Node
+internal sealed class PopupMessageMenu : Node, IWheel
 {
     private const float PanelWidth = 280;
     private const float PanelHeight = 136;
@@ -27,6 +27,8 @@ internal sealed class PopupMessageMenu : Node
     private readonly TextPlayerName textPlayerName = new(30) { Align = SKTextAlign.Center };
     private readonly BlockButton buttonPlayerProfile = Kit.Button(Words.Profile, Signs.Player);
     private GuidMessage currentPlayerId = new();
+    private Node anchor = null!;
+    private bool isFlipped;
 
     public PopupMessageMenu()
     {
@@ -40,7 +42,23 @@ internal sealed class PopupMessageMenu : Node
         };
     }
 
+    /// <summary>It may have come under the pointer while the player scrolls.</summary>
+    public void OnWheel(PointerEvent e) => anchor.Above<ScrollView>()?.OnWheel(e);
+
     protected override void Created() => this.Listen<PopupMessageMenuData>(MessageTypes.ShowPopupMessageMenu, Show);
+
+    /// <summary>The list may be scrolled meanwhile, and get or lose rows.</summary>
+    protected override void LateUpdate()
+    {
+        if (IsInSight(anchor))
+            PlaceBeside(anchor);
+        else
+            Hide();
+    }
+
+    /// <summary>Any part of its row is enough.</summary>
+    private static bool IsInSight(Node at) => at.ActiveInTree && at.Above<ChatDisplayer>() is { } row && row.Above<ScrollView>() is { Viewport.Corners: var view }
+        && row.Corners.LowerLeft.Y < view.UpperLeft.Y && row.Corners.UpperLeft.Y > view.LowerLeft.Y;
 
     private void Hide() => Active = false;
 
@@ -51,20 +69,25 @@ internal sealed class PopupMessageMenu : Node
 
         currentPlayerId = chat.PlayerId;
         textPlayerName.SetName(chat.PlayerName, ChatDisplayer.Member(chat.PlayerId)?.HasPass == true);
+        (anchor, isFlipped) = (at, data.forceFlip);
+        PlaceBeside(at);
+        Active = true;
+        this.Pop(0.6f);
+    }
 
-        // Where there is room, and always whole.
+    /// <summary>Where there is room, and always whole.</summary>
+    private void PlaceBeside(Node at)
+    {
         var (corner, (_, upperLeft, _, lowerRight)) = (Parent!.Corners.UpperLeft, at.Corners);
         var (left, top, right, bottom) = (upperLeft.X - corner.X, corner.Y - upperLeft.Y, lowerRight.X - corner.X, corner.Y - lowerRight.Y);
         var (besideY, aboveX) = ((top + bottom - PanelHeight) / 2, (left + right - PanelWidth) / 2);
         var (x, y, ground) =
-            !data.forceFlip && right + Gap + PanelWidth < Parent.Width ? (right + Gap, besideY, tipLeft)
+            !isFlipped && right + Gap + PanelWidth < Parent.Width ? (right + Gap, besideY, tipLeft)
             : left - Gap - PanelWidth >= Margin ? (left - Gap - PanelWidth, besideY, tipRight)
             : top - Gap - PanelHeight >= Margin ? (aboveX, top - Gap - PanelHeight, tipDown)
             : (aboveX, bottom + Gap, tipUp);
         backgroundImage.Sprite = ground;
         this.Place(x, Math.Clamp(y, Margin, Parent.Height - PanelHeight - Margin), PanelWidth, PanelHeight);
-        Active = true;
-        this.Pop(0.6f);
     }
 
     private static Sprite WithTip(int x, int y) => new((canvas, rect) =>
