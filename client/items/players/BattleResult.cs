@@ -145,8 +145,10 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
             textPlayerName.SetName(profile.Name, profile.HasPass);
             clan = profile.ClanId;
             clanButton.Touchable = profile.ClanName != "" && clan is { IsEmpty: false };
-            emblem.Active = profile.ClanName != "";
-            emblem.Show(profile.EmblemIcon, profile.EmblemColor);
+            if (profile.ClanName == "")
+                emblem.SetEmpty();
+            else
+                emblem.Show(profile.EmblemIcon, profile.EmblemColor);
             textClanName.Text = profile.ClanName == "" ? Words.NoClan.GetText() : profile.ClanName;
             textPlayerRanting.Text = $"{profile.Rating}";
             textPlayerDeltaRating.Active = isRanked;
@@ -178,8 +180,7 @@ public sealed class BattleResult : DynamicScrollObject<MatchEnded>, IPointerClic
             textPlayerName.Place(text, 10, room, 34);
             clanButton.Place(text, 42, room, 26);
             emblem.Place(isLeft ? -2 : room - 25, 0, 27, 27);
-            var beside = emblem.Active ? 30 : 0;
-            textClanName.Fill(left: isLeft ? beside : 0, right: isLeft ? 0 : beside);
+            textClanName.Fill(left: isLeft ? 30 : 0, right: isLeft ? 0 : 30);
             // Beside the score's lower half there is a little more room.
             trophies.Place(isLeft ? text : text - 16, 68, room + 16, 34);
 

@@ -126,9 +126,11 @@ public sealed class PlayerLine : ReboundButton
         flag.Sprite = ConfigExtraData.CountryOf(country)?.m_flag;
         flag.Active = flag.Sprite != null;
 
-        emblem.Active = clan != "";
+        emblem.Active = true;
         if (clan != "")
             emblem.Show(emblemIcon, emblemColor);
+        else
+            emblem.SetEmpty();
         Below.Literal = true;
         Below.Text = clan != "" ? clan : Words.NoClan.GetText();
 
