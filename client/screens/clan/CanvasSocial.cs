@@ -36,6 +36,8 @@ public sealed class CanvasSocial : Section
     {
         base.Show();
         canvasClanChat.SetFocus(true);
+        if (canvasClanSearch.ActiveInTree)
+            canvasClanSearch.Refresh();
         if (canvasCreateClan.ActiveInTree)
             canvasCreateClan.Refresh();
     }

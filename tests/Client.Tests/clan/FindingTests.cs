@@ -131,6 +131,33 @@ public class FindingTests
         Assert.False(buttonClear.Active);
     }
 
+    [Fact]
+    public void Clans_of_the_own_country_are_recommended_as_soon_as_it_is_known()
+    {
+        List<string?> asked = [];
+        using var screen = Opened.With(game =>
+        {
+            (game.ClanData, game.ProfileData.CountryCode) = (null, "");
+            game.Answer("SearchClans", arguments => asked.Add(((ClanSearch)arguments[0]!).Advanced?.CountryCode));
+            return new CanvasSocial();
+        });
+        screen.Send(MessageTypes.LoginSucceeded);
+        var social = screen.Host.Find<CanvasSocial>();
+
+        screen.Game.ProfileData.CountryCode = "IE";
+        social.Show();
+        social.Show();
+        Assert.Equal(["", "IE"], asked);
+
+        // What the player has looked for stays.
+        screen.Host.Tap(screen.Host.Find<RTLInput>());
+        screen.Host.Type("Owl");
+        screen.Host.Key(Keys.Enter);
+        screen.Game.ProfileData.CountryCode = "JP";
+        social.Show();
+        Assert.Equal(["", "IE", null], asked);
+    }
+
     [Theory]
     [InlineData(1, 3, "new", "new")]
     [InlineData(1, 3, null, null)]

@@ -25,6 +25,13 @@ public sealed class CanvasClanSearch : TabPanel
     private ClanAdvancedSearchSettings clanAdvancedSearchSettings = null!;
     private RowList<ClanData> results = null!;
 
+    /// <summary>A new player's country may have been unknown when clans were recommended.</summary>
+    public void Refresh()
+    {
+        if (searchParameters.Type == SearchTypes.Recommended && searchParameters.Advanced.CountryCode != ServiceProvider.gameService.ProfileData.CountryCode)
+            ShowRecommended();
+    }
+
     /// <summary>The menu is built before the content has come. Here it has: the filter and the pages begin with its numbers.</summary>
     protected override void Created()
     {
