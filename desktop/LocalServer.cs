@@ -74,7 +74,11 @@ public sealed class LocalServer : IDisposable
         Server?.Dispose();
     }
 
-    private Task<ServerProcess> StartFirst() => Task.Run(() => ServerProcess.StartAsync(folder, options));
+    /// <summary>
+    /// The process begins before this returns: one that began while the window looks for the desktop's bus would hold open the pipe on
+    /// which it waits for the answer, and no window would ever come.
+    /// </summary>
+    private Task<ServerProcess> StartFirst() => ServerProcess.StartAsync(folder, options);
 
     private async Task KeepAsync(string[] ports)
     {
