@@ -215,6 +215,16 @@ public sealed class BattleRoadTests : IDisposable
     }
 
     [Fact]
+    public void A_new_season_leaves_the_player_in_his_section()
+    {
+        var menu = Menu.Instance;
+        menu.ChangeState(MenuStates.Social);
+
+        EndSeason();
+        Host.Until(() => menu != Menu.Instance && game.State == MenuStates.Social);
+    }
+
+    [Fact]
     public void Whoever_changes_the_account_takes_no_history_along()
     {
         var menu = Menu.Instance;

@@ -275,6 +275,9 @@ public sealed partial class Menu : UI.UI
         // Otherwise the next menu would count in again the gold that the player has seen arrive.
         if (!hasChangedAccount)
             ServiceProvider.userHistory?.Save();
+        // The new season loads the menu by itself: nobody has asked to go home.
+        if (SeasonTurn.HasBegun)
+            RememberState(currentState);
         ForgetBattle();
         Singleton.Instance.LoaderSceneManager.LoadScene(new LoaderMenu());
     }
@@ -343,7 +346,7 @@ public sealed partial class Menu : UI.UI
         Window.LetIn();
     }
 
-    /// <summary>After a replay or a friendly battle, the player comes back to the same section.</summary>
+    /// <summary>After a replay, a friendly battle or a season's end, the player comes back to the same section.</summary>
     private void RestoreState()
     {
         if (!Preferences.Has(PreferenceKeys.LastSection))
