@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Engine;
 using Look.Sheets;
 using SkiaSharp;
 
@@ -39,6 +40,15 @@ public class PictureTests
             var seen = pixels.GetPixelColor(0, 0);
             Assert.True(Math.Abs(seen.Red - color.Red) + Math.Abs(seen.Green - color.Green) + Math.Abs(seen.Blue - color.Blue) < 6, $"{color} became {seen}.");
         }
+    }
+
+    /// <summary>It is baked small and shown large: a free pixel would be a seam at the window's edge.</summary>
+    [Fact]
+    public void The_room_for_treasures_fills_its_last_pixel()
+    {
+        using var room = Texture.Bake(180, 320, static canvas => Glows.Room(canvas, SKRect.Create(180, 320), Palette.Violet, 90, 118), scale: 0.77f);
+        using var pixels = room.Image.PeekPixels();
+        Assert.Equal(255, pixels.GetPixelColor(pixels.Width - 1, pixels.Height - 1).Alpha);
     }
 
     [Fact]
