@@ -35,7 +35,7 @@ internal sealed class ChestStage : Node
 
     private readonly TurningRays rays = ChestLights.Rays(360, 440, 620);
     private readonly ImageHSBA colouredRoom = ChestLights.Room(Palette.Teal);
-    private readonly ImageHSBA shaft = ChestLights.Shaft(40, 330, 640, 560);
+    private readonly ImageHSBA shaft = ChestLights.Shaft(40, 330, 640, 640);
     private readonly ImageHSBA halo = ChestLights.Halo(-60, 480, 840, 840);
 
     private readonly Node floor = new() { Name = "Floor" };
