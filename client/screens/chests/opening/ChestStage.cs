@@ -21,7 +21,10 @@ internal sealed class ChestStage : Node
     private const float ChestSize = 460;
 
     /// <summary>How far the filling sinks until the front hides it.</summary>
-    private const float Depth = 118;
+    private const float Depth = 150;
+
+    /// <summary>From here on down, the front hides all that is in the chest.</summary>
+    private const float Sill = 360;
     private const float SinkSeconds = 0.16f;
 
     private const float TileWidth = 158;
@@ -42,7 +45,7 @@ internal sealed class ChestStage : Node
     private readonly Node chest = new() { Name = "Chest" };
     private readonly ImageHSBA lid = new() { Name = "Lid" };
     private readonly ImageHSBA inside = new() { Name = "Inside" };
-    private readonly ImageHSBA filling = new(treasure) { Name = "Filling" };
+    private readonly ImageHSBA filling = new(treasure) { Name = "Filling", Filling = Fillings.FromTop };
     private readonly ImageHSBA body = new() { Name = "Body" };
     private readonly Node leak = new() { Name = "Leak" };
     private readonly Picture flash = new(SKColors.White) { Name = "Flash", Opacity = 0 };
@@ -172,6 +175,8 @@ internal sealed class ChestStage : Node
     {
         sunk = Smooth.Damp(sunk, depth, ref sinkingSpeed, SinkSeconds, Stage.RealDelta);
         filling.AnchoredPosition = new(0, -sunk);
+        // It is higher than the front, and mustn't come out below.
+        filling.FillAmount = (Sill - sunk) / ChestSize;
         filling.Visible = sunk < Depth - 1;
     }
 
@@ -202,7 +207,9 @@ internal sealed class ChestStage : Node
     /// <summary>The emptier the chest, the deeper lies what is left.</summary>
     public void ShowCounter(int itemsLeft)
     {
-        depth = Depth * (1 - itemsLeft / (float)things);
+        var taken = 1 - itemsLeft / (float)things;
+        // Slowly at first: the last thing shall be seen, too.
+        depth = Depth * taken * taken;
         var isLess = textItemsAmount.Text != $"{itemsLeft}";
         textItemsAmount.Text = $"{itemsLeft}";
         counter.Active = lid.Index == 0;
