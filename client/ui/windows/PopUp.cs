@@ -31,10 +31,14 @@ public class PopUp : UI, IPointerClick
 
     private static readonly List<PopUp> opened = [];
 
+    /// <summary>When the last one has gone with its fog.</summary>
+    private static double clearedAt = double.NegativeInfinity;
+
     protected readonly Fog imageFogPopUp = new(ConfigExtraData.PopUpSettings.colorBackground);
 
     private bool popUpInitialized;
     private float popUpDelta;
+    private double openedAt;
     private Vector2 popUpInitialLocalScale;
     private Vector2 popUpNormalLocalScale;
 
@@ -67,7 +71,7 @@ public class PopUp : UI, IPointerClick
         {
             Initialize();
             PopUpState = PopUpState.Opening;
-            popUpDelta = 0;
+            (popUpDelta, openedAt) = (0, StageOrNull?.RealTime ?? 0);
             Animate();
         }
 
@@ -84,7 +88,12 @@ public class PopUp : UI, IPointerClick
     {
         PopUpState = PopUpState.Idle;
         if (ActiveInTree)
+        {
             Singleton.Instance.SoundPlayer.PlaySound(Sounds.CloseWindow);
+            if (imageFogPopUp.Visible)
+                clearedAt = Stage.RealTime;
+        }
+
         Active = false;
         onHidePopUp?.Invoke();
     }
@@ -123,7 +132,8 @@ public class PopUp : UI, IPointerClick
 
     private void Animate()
     {
-        imageFogPopUp.Opacity = Math.Min(popUpDelta * 2, 1);
+        // One that takes the place of another takes over its fog, too: the screen behind doesn't light up in between.
+        imageFogPopUp.Opacity = Math.Abs(clearedAt - openedAt) < Settings.animationDuration / 2 ? 1 : Math.Min(popUpDelta * 2, 1);
         if (rootPopUp == null)
             return;
         rootPopUp.Opacity = Math.Min(popUpDelta * 4, 1);

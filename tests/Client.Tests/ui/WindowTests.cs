@@ -24,6 +24,19 @@ public class WindowTests
     }
 
     [Fact]
+    public void The_screen_stays_dim_while_a_window_takes_the_place_of_another()
+    {
+        using var host = Given.Stage(first, second);
+        first.Show();
+        // Later than any other test closes a window: the last time is remembered.
+        host.Seconds(20);
+        first.Hide();
+        second.Show();
+        host.Frames();
+        Assert.Equal(1, second.Find<Fog>()!.Opacity);
+    }
+
+    [Fact]
     public void A_holder_of_popups_is_there_while_any_of_them_is()
     {
         var holder = new CanvasPanels(first, second, third);
