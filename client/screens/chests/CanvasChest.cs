@@ -115,6 +115,12 @@ public sealed class CanvasChest : Window
         ButtonSlotChest.onOpenSlot += OnOpenSlot;
     }
 
+    protected override void Update()
+    {
+        base.Update();
+        lowerFog.Opacity = imageFogPopUp.Opacity;
+    }
+
     protected override void Vanished() => blockInterface = false;
 
     protected override void Destroyed()

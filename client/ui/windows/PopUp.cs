@@ -72,6 +72,9 @@ public class PopUp : UI, IPointerClick
             Initialize();
             PopUpState = PopUpState.Opening;
             (popUpDelta, openedAt) = (0, StageOrNull?.RealTime ?? 0);
+            // It may open again with something else in it.
+            if (ActiveInTree)
+                clearedAt = openedAt;
             Animate();
         }
 

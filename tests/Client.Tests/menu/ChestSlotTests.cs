@@ -63,6 +63,18 @@ public sealed class ChestSlotTests : IDisposable
     }
 
     [Fact]
+    public void The_fog_stays_while_the_player_looks_from_one_chest_to_the_next()
+    {
+        host.Tap(shelf.Children[2]);
+        host.Seconds(0.5f);
+
+        host.Tap(shelf.Children[3]);
+
+        Assert.Equal(PopUpState.Opening, host.Find<CanvasChest>().PopUpState);
+        Assert.Equal(1, host.Find<CanvasChest>().Find<Fog>()!.Opacity);
+    }
+
+    [Fact]
     public void Whoever_asks_for_a_film_hears_that_there_is_none()
     {
         host.Tap(shelf.Children[2]);
