@@ -354,6 +354,9 @@ internal sealed class ChestStage : Node
         var width = MathF.Abs(MathF.Cos(angle * MathF.PI / 180));
         hand.Scale = new(cardSize * MathF.Max(0.03f, width), cardSize);
         back.Visible = angle > 90;
+        // The drop with the cost is higher than the back.
+        if (current != null)
+            current.Visible = !back.Visible;
     }
 
     /// <summary>Sweeps the card before out of the way.</summary>
