@@ -235,11 +235,12 @@ public sealed class CanvasCardInfo : Window
             card = owned.Clone();
         var gain = isUpgraded ? rarityData!.ExperienceGain[card.Level - 1] : 0;
         Refresh();
-        MessageManager.SendMessage(MessageTypes.UpdateData);
+        MessageManager.SendMessage(MessageTypes.UpdateData, now: true);
+        // At once, all: no frame shows the new experience before its stars fly, nor this window before a new level.
         if (isUpgraded)
-            MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { transform = cardDisplay, particleTypes = ParticleTypes.Exp, received = gain });
+            MessageManager.SendMessage(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { transform = cardDisplay, particleTypes = ParticleTypes.Exp, received = gain }, now: true);
         else
             buttonUpgrade.Refuse();
-        MessageManager.SendMessage(MessageTypes.UpgradeCardAnimationPlaying, BoolMessage.falseMessage);
+        MessageManager.SendMessage(MessageTypes.UpgradeCardAnimationPlaying, BoolMessage.falseMessage, now: true);
     }
 }

@@ -183,6 +183,54 @@ public class UpgradeTests
         Assert.Null(Window.Current);
     }
 
+    [Fact]
+    public void A_new_level_follows_the_card_without_a_glimpse_of_its_window()
+    {
+        using var screen = Open(new Card { Type = Type, Level = 2, Amount = 1000 });
+        screen.Host.Stage.Add(new CanvasLevelUp());
+        screen.Host.Tap("Upgrade");
+        var celebration = screen.Host.Find<CardUpgrade>();
+        screen.Send(MessageTypes.CardUpgraded);
+        screen.Send(MessageTypes.PlayerLevelUp);
+
+        while (celebration.IsPlaying)
+            screen.Host.Frames();
+
+        Assert.IsType<CanvasLevelUp>(Window.Current);
+    }
+
+    /// <summary>During the first steps there is no server: only the card's own news come.</summary>
+    [Fact]
+    public void Experience_never_falls_when_a_card_gets_better()
+    {
+        using var screen = Opened.With(game =>
+        {
+            (game.ProfileData.Level, game.ProfileData.Experience) = (1, 0);
+            game.PlayerData.Gold = 100_000;
+            game.ProfileData.Cards[Type] = new Card { Type = Type, Level = 2, Amount = 1000 };
+            game.Answer("UpgradeCard", arguments => GameLogic.UpgradeCard(game.PlayerData, game.ProfileData, (int)arguments[0]!, (bool)arguments[1]!));
+            var node = new Engine.Node();
+            node.Add(new CanvasTopMenu(), new CanvasCardInfo());
+            return node;
+        });
+        screen.Send(MessageTypes.UpdateData);
+        screen.Send(MessageTypes.ShowCardInfo, new CardDataForInfoMessage(new Card { Type = Type }, canUpgrade: true));
+        screen.Host.Seconds(0.5f);
+        var bar = screen.Host.Find<ExperienceCounter>().Find<AnimatedSliderAndText>()!;
+        screen.Host.Tap("Upgrade");
+        screen.Send(MessageTypes.CardUpgraded);
+
+        var shown = new List<string> { bar.TextMesh.Text };
+        for (var i = 0; i < 600; i++)
+        {
+            screen.Host.Frames();
+            if (shown[^1] != bar.TextMesh.Text)
+                shown.Add(bar.TextMesh.Text);
+        }
+
+        Assert.Equal(["0/20", "1/20", "2/20", "3/20", "4/20", "5/20"], shown);
+    }
+
     private static int HitPoints(int level) => UnitData.Data[(int)UnitTypes.Footman].HpMax[level - 1];
 
     private static IEnumerable<bool> Values(List<BoolMessage> messages) => messages.Select(static message => message.value);
