@@ -40,6 +40,9 @@ public sealed class CanvasTopMenu : UI
         Add(new ImageHSBA(MenuPictures.TopBar) { Name = "Bar" }, experience.Place(7, 4, 215, 78));
     }
 
+    /// <summary>The player sees the bar in its place, at most through a window's fog. There it comes to the front without a way.</summary>
+    private bool IsInSight => active && !Window.IsScreenCovered;
+
     protected override void Created()
     {
         textGold = Kit.Counter(Treasure.Gold, static () => GoToStore(StoreZoneTypes.Gold)).Place(262, 24, 220, 42);
@@ -83,7 +86,7 @@ public sealed class CanvasTopMenu : UI
     {
         if (visit <= 0)
         {
-            if (Order == null)
+            if (Order == null && !IsInSight)
                 AnchoredPosition = new(0, Away);
             // Presses go through the bar: the player may be collecting more, or closing the window.
             (Order, LetsPointerThrough) = (Layers.Flights - 1, true);
@@ -95,7 +98,7 @@ public sealed class CanvasTopMenu : UI
 
     private void Leave()
     {
-        if (active && Window.Current == null)
+        if (IsInSight)
             Return();
         else
             Slide(isShown: false, Return);

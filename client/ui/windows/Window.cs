@@ -34,6 +34,9 @@ public class Window : PopUp
     /// <summary>The window in front; none when all are closed.</summary>
     public static Window? Current => windowHistory.FindLast(static window => window.IsAlive);
 
+    /// <summary>Some window has the whole screen for itself. Those that grow over a fog leave what is behind it in sight.</summary>
+    public static bool IsScreenCovered => windowHistory.Exists(static window => window.ActiveInTree && !window.executeAnimation);
+
     /// <summary>When it opens again over another window, closing that one uncovers it once more.</summary>
     protected virtual bool StaysBelow => false;
 

@@ -33,6 +33,27 @@ public class TopMenuTests
     }
 
     [Fact]
+    public void Under_a_windows_fog_the_bar_comes_to_the_front_where_it_stands()
+    {
+        var (bar, window) = (new CanvasTopMenu(), new Window());
+        using var screen = Opened.With(() =>
+        {
+            var node = new Node();
+            node.Add(bar, window);
+            return node;
+        });
+        window.Show();
+        var place = bar.AnchoredPosition;
+
+        screen.Send(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold, received = 50 });
+        for (var i = 0; i < 300; i++)
+        {
+            screen.Host.Frames();
+            Assert.Equal(place, bar.AnchoredPosition);
+        }
+    }
+
+    [Fact]
     public void A_burst_flies_where_the_last_one_was_sent_and_lets_its_counter_go()
     {
         var (counter, elsewhere) = (Kit.Counter(Treasure.Gold).Place(0, 0, 220, 42), new Node().Place(600, 1200, 60, 60));
