@@ -233,12 +233,14 @@ internal sealed class StoreProductDisplayer : UI
         containerAmountAvailable.Place(window.Width - RoomForInfo - 65, card == null ? 3 : window.Height - 40, 62, 34);
         card?.RoomForStock = containerAmountAvailable.Active ? 62 : 0;
         shine.Sized(90, window.Height);
-        // In a wide one the name stands beside the picture, and stays to be read.
-        if (window.Width > window.Height * 1.5f)
+        PlaceItems();
+        // Between several things, instead of the plus. In a wide one the name stands beside the picture, and stays to be read.
+        if (itemDisplays.Count > 1)
+            check.Place(window.Width / 2 - 42, window.Height - containerItems.Height / 2 - 42, 84, 84);
+        else if (window.Width > window.Height * 1.5f)
             check.Place(12, window.Height - 92, 84, 84);
         else
             check.Sized(84, 84);
-        PlaceItems();
     }
 
     private void Build(StoreProductState product)
