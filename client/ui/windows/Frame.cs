@@ -33,9 +33,9 @@ public class Frame : Column
         ButtonClose.IgnoresLayout = true;
         ButtonClose.AnchorMin = ButtonClose.AnchorMax = new(1, 1);
         ButtonClose.Size = new(CloseSize, CloseSize + 4);
-        ButtonClose.AnchoredPosition = new(-22, -18);
         ButtonClose.onClick = () => Above<PopUp>()?.Hide();
         Add(Ribbon, ButtonClose);
+        Resized();
     }
 
     public Ribbon Ribbon { get; }
@@ -49,5 +49,13 @@ public class Frame : Column
     {
         foreach (var part in parts)
             Insert(Ribbon.Index, part);
+    }
+
+    /// <summary>The close button stands out at the corner, but not beyond the screen.</summary>
+    protected override void Resized()
+    {
+        // Called before there is one, too.
+        if (ButtonClose != null)
+            ButtonClose.AnchoredPosition = new(Math.Min(-22, (Engine.Stage.View.X - Width) / 2 - CloseSize / 2 - 5), -18);
     }
 }
