@@ -43,6 +43,9 @@ public sealed class CanvasTrophyRoad : Window
     private bool initialized;
     private bool activeAnimation;
 
+    /// <summary>The player looked at the road already when the celebration came.</summary>
+    private bool wasThere;
+
     public CanvasTrophyRoad()
     {
         closeOnClickOutside = false;
@@ -164,6 +167,7 @@ public sealed class CanvasTrophyRoad : Window
         if (Singleton.Instance.IsTutorialRunning)
             return;
         // The celebration begins when the road appears, so an open one has to appear anew.
+        wasThere = ActiveInTree;
         if (IsOpen)
             Hide();
         activeAnimation = true;
@@ -260,6 +264,8 @@ public sealed class CanvasTrophyRoad : Window
         {
             var place = roadway.Places[goal] + ((Node)goal).Height / 2 - ViewHeight / 2;
             ScrollTo(place - 2 * RoadDisplayer.StepHeight - 200);
+            if (!wasThere)
+                yield return Rise();
             slowGlide.Go(place);
             while (slowGlide.IsScrolling)
                 yield return null;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client.Tests.UI;
 using Engine;
 using OrvClient.MessageSystem.Messages;
@@ -223,6 +224,12 @@ public class RoadTests
         using var screen = Open(rating: 512, claimed: 11);
         screen.Host.Seconds(1);
         screen.Send(MessageTypes.ShowGoalLevelUp);
+        var road = screen.Host.Find<CanvasTrophyRoad>();
+        for (var i = 0; i < 60; i++)
+        {
+            screen.Host.Frames();
+            Assert.Equal((1, Vector2.Zero), (road.Opacity, road.AnchoredPosition));
+        }
 
         screen.Host.Seconds(7);
         Window.CloseWindow();
