@@ -275,6 +275,8 @@ public sealed class ButtonSlotChest : ReboundButton
     /// <summary>A chest that was just won falls into its place.</summary>
     private IEnumerator Drop()
     {
+        // Over everything that lies above its place.
+        chest.Order = 1;
         try
         {
             foreach (var step in chest.Fall(DropHeight, DropSeconds, DropDelay))
@@ -286,6 +288,7 @@ public sealed class ButtonSlotChest : ReboundButton
         }
         finally
         {
+            chest.Order = null;
             padlock.Visible = CurrentState == SlotChestState.Close;
             languageBotText.Visible = CurrentState is SlotChestState.Close or SlotChestState.Open or SlotChestState.Queued;
         }
