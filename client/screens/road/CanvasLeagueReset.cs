@@ -17,6 +17,7 @@ public sealed class CanvasLeagueReset : Window
     private readonly ClipPlayer player;
     private readonly AnimatedSliderAndText trophiesPreviousLeague = Kit.Bar(Palette.Gold);
     private readonly AnimatedSliderAndText trophiesCurrentLeague = Kit.Bar(Palette.Gold);
+    private readonly Node news = new() { Name = "News" };
     private readonly Node currentLeagueDisplayer;
     private readonly TurningRays rays = new(Sprites.Rays(Palette.Gold.Light.WithAlpha(120)));
     private readonly int ended = ServiceProvider.gameService.ProfileData.RatingPreviousSeason;
@@ -31,10 +32,10 @@ public sealed class CanvasLeagueReset : Window
         var arrow = Kit.Icon(Signs.Arrow);
         arrow.Rotation = -90;
         currentLeagueDisplayer = Side(Words.StartsNow, currentLeague, trophiesCurrentLeague);
-        Add(new ImageHSBA(MenuPictures.Room(Palette.Sky, 420)) { Name = "Room" }, rays.Place(-200, -150, 1120, 1120),
-            new Ribbon(Words.NewSeason, Palette.Violet, 52) { AnchoredPosition = new(0, -100) },
+        news.Add(new Ribbon(Words.NewSeason, Palette.Violet, 52) { AnchoredPosition = new(0, -100) },
             Side(Words.EndedSeason, previousLeague, trophiesPreviousLeague).Place(110, 190, 500, 440), arrow.Place(305, 648, 110, 110), currentLeagueDisplayer.Place(110, 772, 500, 440),
             textGoOn.Place(60, 1222, 600, 44));
+        Add(new ImageHSBA(MenuPictures.Room(Palette.Sky, 420)) { Name = "Room" }, rays.Place(-200, -150, 1120, 1120), news);
         textGoOn.Color = Palette.Paper.Light;
         Fill(trophiesPreviousLeague, 1, ended);
         Fill(trophiesCurrentLeague, 0, begun);
@@ -49,6 +50,12 @@ public sealed class CanvasLeagueReset : Window
         Closing = 2,
         WaitingTapToClose = 3,
         Close = 4,
+    }
+
+    public override void ShowPopUp()
+    {
+        base.ShowPopUp();
+        news.Pop(0.85f);
     }
 
     /// <summary>The back key is a press like any other.</summary>
