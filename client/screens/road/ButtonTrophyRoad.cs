@@ -137,7 +137,7 @@ public sealed class ButtonTrophyRoad : UI
         {
             smallReward.Initialize(reward);
             // Never over the pictures at the ends.
-            var middle = Math.Clamp(PlaceOf(RoadProgress.Steps[progress.Next!.Value].Trophies, stage), BarLeft + 70, BarLeft + MaxWidthSlider - 62);
+            var middle = Math.Clamp(PlaceOf(RoadProgress.Steps[progress.Next!.Value].Trophies, stage), imageFrom.Width + 38, BarLeft + MaxWidthSlider - 62);
             smallReward.Place(middle - 36, 10, 72, 72);
             // Hidden meanwhile, it simply lies there when it is seen again.
             if (ActiveInTree)
