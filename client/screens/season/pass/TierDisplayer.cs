@@ -23,7 +23,8 @@ internal sealed class TierDisplayer : UI
         freeReward.Initialize(seasonTier.FreeRewards, tierNumber, isPass: false);
         // The beginning isn't counted.
         imageIndicator.Add(tierNumber == 0 ? Kit.Icon(Treasure.Crystal(Palette.Sky)).Place(16, 10, 52, 52) : Kit.BrightValue($"{tierNumber}", 36).Fill(bottom: 10));
-        Add(new Picture(Palette.Ink).Place(350, 0, 20, Tall), line.Place(354, 0, 12, Tall),
+        // A little longer than the row, and no ink below its light: rows may meet between two pixels.
+        Add(new Picture(Palette.Ink).Place(350, 0, 5, Tall + 1), new Picture(Palette.Ink).Place(365, 0, 5, Tall + 1), line.Place(354, 0, 12, Tall + 1),
             freeReward.Place(20, 8, TierRewardContainer.Breadth, Tall - 18), passReward.Place(414, 8, TierRewardContainer.Breadth, Tall - 18),
             imageIndicator.Place(318, Tall / 2 - 44, 84, 84));
     }
