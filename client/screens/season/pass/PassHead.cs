@@ -14,7 +14,7 @@ internal sealed class PassHead : UI
     public PassHead()
     {
         Touchable = true;
-        var title = new Ribbon(Words.Season, Palette.Violet, 40) { AnchoredPosition = new(0, -46) };
+        var title = new Ribbon(Words.Season, Palette.Violet, 40) { AnchoredPosition = new(0, -40) };
         var time = DateCountdown.ToSeasonEnd();
         (time.Color, time.Outline) = (Palette.White, Palette.Ink);
         var buttonClose = Kit.Close();
@@ -24,7 +24,7 @@ internal sealed class PassHead : UI
         var free = Kit.Title(Words.ForAll, 32);
 
         Add(new ImageHSBA(PassPictures.Planks).Place(-12, -30, 744, 350), title, new WriterSeasonNumber(title.Label),
-            new ExtraInfoVelkinPass().Place(16, 12, 76, 80), buttonClose.Place(640, 14, 64, 68), timer.Place(160, 92, 400, 46),
+            new ExtraInfoVelkinPass().Place(16, 6, 76, 80), buttonClose.Place(640, 10, 64, 68), timer.Place(160, 92, 400, 46),
             new SliderVelkinPass().Place(28, 138, 664, 84),
             free.Place(20, 242, 286, 66), ticket.Place(414, 236, 286, 78));
     }
