@@ -22,6 +22,9 @@ public sealed class CanvasVelkinPass : Window
     private const float Gap = 8;
     private const float CelebrationPause = 0.04f;
 
+    /// <summary>The page swings up a little too far when it comes; the tiers reach on below the view.</summary>
+    private const float Swing = 16;
+
     private readonly Node page = new() { Name = "Page" };
     private readonly Node content = new() { Name = "Tiers" };
     private readonly ScrollView scroll;
@@ -60,7 +63,7 @@ public sealed class CanvasVelkinPass : Window
         glide = new(scroll) { Seconds = 0.45f };
         content.Add(cloth);
         scroll.Add(glide);
-        page.Add(scroll.Fill(top: Head), buttonShortcutVP);
+        page.Add(scroll.Fill(top: Head, bottom: -Swing), buttonShortcutVP);
         Add(new ImageHSBA(PassPictures.Ground) { Name = "Ground", Touchable = true }, page, head.Place(0, 0, 720, Head), popUpChestInfo, popUpBuyTier, popUpBonusBank, popUpAnimationVP);
 
         scroll.LateUpdated += OnScrolled;
