@@ -142,6 +142,8 @@ public sealed class BattleCardButton : Node, IPointerDown, IBeginDrag, IEndDrag
         originPos = Position;
         pointerOffset = fromCard ? e.PressPosition - originPos : Vector2.Zero;
         ghostContainer.ShowManaMissing(CurrentMana, costMana);
+        // Over the other cards on its way.
+        Parent?.ToFront();
         ToFront();
         OnDrag(e);
     }

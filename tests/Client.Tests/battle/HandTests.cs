@@ -211,6 +211,30 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void A_card_is_in_front_of_whatever_it_is_carried_over()
+    {
+        ground.Until(() => ground.Elixir == 7);
+        var (card, neighbour) = (ground.Hand.First(), ground.Hand.ElementAt(1));
+        foreach (var (below, place) in new[] { ((Node)neighbour, neighbour.ToView(neighbour.Size / 2)), (ground.Host.Find("Player 0"), new(190, 225)) })
+        {
+            ground.Carry(card, place);
+            var shown = Pixel(card.ToView(card.Size / 2));
+            below.Visible = false;
+            Assert.Equal(Pixel(card.ToView(card.Size / 2)), shown);
+            below.Visible = true;
+            ground.Host.Release(new(190, 100));
+            ground.Frames(30);
+        }
+
+        SKColor Pixel(Vector2 place)
+        {
+            using var image = ground.Host.Picture();
+            using var pixels = image.PeekPixels();
+            return pixels.GetPixelColor((int)place.X, image.Height - (int)place.Y);
+        }
+    }
+
+    [Fact]
     public void A_selected_card_is_played_by_touching_the_board()
     {
         ground.Until(() => ground.Elixir == 7);
