@@ -34,8 +34,8 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : FXB
     /// <summary>Lies on the ground, under everybody's feet.</summary>
     public bool isBelow { get; init; }
 
-    /// <summary>Stays for some seconds after its end.</summary>
-    public float endExtraDuration { get; init; }
+    /// <summary>Seconds in which it fades if it has no film for its end.</summary>
+    public float endExtraDuration { get; init; } = 0.3f;
 
     public void Init(FXStepState state, PositionTransformer positionTransformer, bool isOwn)
     {
@@ -65,19 +65,25 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : FXB
         BattleManagerBase.Instance.PlaySound(endClip);
         if (shakeCameraOnEnd)
             MessageManager.SendMessage(MessageTypes.ShakeCamera);
-        if (endAnim != null)
-            (Film, IsReversed, Shadow) = (endAnim, false, 0);
-        else
+        if (endAnim == null)
+        {
             Destroy(endExtraDuration);
+            return;
+        }
+
+        (Film, IsReversed, Shadow) = (endAnim, false, 0);
     }
 
     protected override void Update()
     {
         if (glide.Advance(Stage.Delta))
             Ground = glide.Place;
+        var isFading = endAnim == null && State is { finished: true };
+        if (isFading)
+            Opacity = Math.Max(0, Opacity - Stage.Delta / endExtraDuration);
         var round = Round;
         base.Update();
-        if (Round > round)
+        if (Round > round && !isFading)
             BattleManagerBase.Instance.PlaySound(cycleClip);
     }
 

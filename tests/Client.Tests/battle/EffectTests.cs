@@ -95,6 +95,20 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void What_has_no_film_for_its_end_fades()
+    {
+        var cloud = new FXAnimatedMotor(Films.Poison);
+        ground.Battle.Board.Add(cloud);
+        var state = new FXStepState { position = new(1000, 900) };
+        cloud.Init(state, ground.Battle.positionTransformer, isOwn: true);
+        cloud.Step(state with { finished = true });
+        ground.Host.Seconds(cloud.endExtraDuration / 2);
+        Assert.Equal(0.5f, cloud.Opacity, 0.1f);
+        ground.Host.Seconds(cloud.endExtraDuration);
+        Assert.False(cloud.IsAlive);
+    }
+
+    [Fact]
     public void What_rolls_backwards_for_the_other_side_ends_like_everything_else()
     {
         var pumpkin = new FXAnimatedMotor(Films.Pumpkin, Films.HitSpark) { runReverseOnEnemyTeam = true };
