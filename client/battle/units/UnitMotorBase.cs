@@ -22,6 +22,7 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
     private const float FlyHeight = 1;
     private const float FlyOrder = -0.2f;
     private const float damageTimeTinted = 0.3f;
+    private const float FadeSeconds = 0.15f;
     private const float TintPart = 0.7f;
     private const int TintSteps = 8;
 
@@ -33,6 +34,7 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
     private Glide glide;
     private float currentTimeTinted;
     private float dizzyTime;
+    private float timeToFall;
     private bool finish;
     private bool freeze;
     private bool stun;
@@ -172,6 +174,7 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
         var seconds = 0f;
         foreach (var layer in AnimationMotors)
             seconds = Math.Max(seconds, layer.Die());
+        timeToFall = seconds;
         await Stage.Delay(seconds);
         Destroy();
     }
@@ -210,6 +213,13 @@ public abstract class UnitMotorBase : WorldNode, IUnitMotor
     {
         foreach (var layer in AnimationMotors)
             layer.Advance(Stage.Delta);
+        if (IsDead)
+        {
+            // Who has fallen fades, instead of being gone from one picture to the next.
+            timeToFall -= Stage.Delta;
+            Opacity = Math.Clamp(timeToFall / FadeSeconds, 0, 1);
+        }
+
         if (finish || IsDead)
             return;
 

@@ -83,6 +83,21 @@ public class FigureTests
     }
 
     [Fact]
+    public void Whoever_falls_has_faded_before_the_figure_is_gone()
+    {
+        using var ground = new BattleGround(static () => new SampleBattle(firstStep: 600));
+        UnitMotor? Troop() => ground.Battle.Board.Children.OfType<UnitMotor>().FirstOrDefault();
+        ground.Until(() => Troop() != null);
+
+        var troop = Troop()!;
+        _ = troop.DieAsync();
+        Assert.Equal(1, troop.Opacity);
+        while (troop.IsAlive)
+            ground.Host.Frames();
+        Assert.InRange(troop.Opacity, 0, 0.3f);
+    }
+
+    [Fact]
     public void Two_on_one_spot_are_both_seen()
     {
         using var ground = new BattleGround(static () => new SampleBattle(firstStep: 600));
