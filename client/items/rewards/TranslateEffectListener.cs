@@ -55,7 +55,9 @@ public sealed class TranslateEffectListener : Node
         counters[(int)type].Hold(effect.received);
         // A screen that has gone has no place any more.
         var place = effect.transform is { IsAlive: true } from ? from.ToView(from.Size / 2) : Stage.ViewSize / 2;
-        if (effect.waits && (effect.transform ?? Window.Current) is { ActiveInTree: true } screen)
+        // Nothing flies over the loading screen.
+        var screen = effect.waits ? effect.transform ?? Window.Current : Singleton.Instance.LoaderSceneManager;
+        if (screen is { ActiveInTree: true })
             waiting.Add((screen, place, type));
         else
             translateEffects[(int)type].Init(place);

@@ -2,8 +2,10 @@ using Client.Tests.UI;
 using Engine;
 using Language;
 using Look;
+using OrvClient;
 using OrvClient.MessageSystem.Messages;
 using OrvClient.UI;
+using Simulation.Messages;
 
 namespace Client.Tests.Menus;
 
@@ -51,6 +53,32 @@ public class TopMenuTests
             screen.Host.Frames();
             Assert.Equal(place, bar.AnchoredPosition);
         }
+    }
+
+    [Fact]
+    public void Gold_flies_when_the_loading_screen_has_gone_and_a_windows_gems_when_it_has()
+    {
+        using var screen = Opened.With(static () =>
+        {
+            var node = new Node();
+            node.Add(new CanvasTopMenu(), new CanvasReferral());
+            return node;
+        });
+        Singleton.Instance.LoaderSceneManager.Show();
+        screen.Send(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold, received = 50 });
+        screen.Send(MessageTypes.ReferralReward, new EventMessage { Referral = new() { ReferredName = "Pip" } });
+        var flights = screen.Host.Find<TranslateEffectListener>().Children;
+        Assert.Equal((0, 0), Flying());
+
+        Singleton.Instance.LoaderSceneManager.LoadFinish();
+        screen.Host.Seconds(0.5f);
+        Assert.True(Flying() is (> 0, 0));
+
+        Window.Current!.Hide();
+        screen.Host.Frames(2);
+        Assert.True(Flying() is (_, > 0));
+
+        (int Gold, int Gems) Flying() => (flights[0].Children.Count, flights[1].Children.Count);
     }
 
     [Fact]
