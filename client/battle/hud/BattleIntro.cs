@@ -5,6 +5,7 @@ using Language;
 using Look;
 using OrvClient.UI;
 using Simulation.Messages;
+using SkiaSharp;
 
 namespace OrvClient.Battles;
 
@@ -29,7 +30,7 @@ public sealed class BattleIntro : Node, IPointerDown
         own = new(team0, color0, team0.Rating.ToString(CultureInfo.InvariantCulture), isLarge: true);
         other = new(team1, color1, team1.Rating.ToString(CultureInfo.InvariantCulture), isLarge: true);
         // Soft enough to be baked at half their size, which takes a quarter of the room.
-        middle.Add(new ImageHSBA(Sprites.Rays(Palette.Gold.Light.WithAlpha(190))) { Scale = new(2) }.Place(40, 180, 640, 640));
+        middle.Add(new ImageHSBA(Sprites.Rays(Palette.Gold.Light.WithAlpha(190), SKRect.Create(140, 70, 360, 640))) { Scale = new(2) }.Place(40, 180, 640, 640));
         if (arena != null)
         {
             var ribbon = new Ribbon(arena.arenaName, Palette.Green, 40);

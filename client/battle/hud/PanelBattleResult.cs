@@ -161,7 +161,7 @@ public sealed class PanelBattleResult : Node, IPointerDown
 
     private void Shine(float top)
     {
-        Arrive(new ImageHSBA(Sprites.Rays(Palette.Gold.Light.WithAlpha(170))).Place(-200, top - 640, 1120, 1120));
+        Arrive(new ImageHSBA(Sprites.Rays(Palette.Gold.Light.WithAlpha(170), SKRect.Create(200, 640 - top, 720, 1280))).Place(-200, top - 640, 1120, 1120));
         if (IsWin)
             Add(new Confetti());
     }

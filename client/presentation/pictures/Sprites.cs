@@ -87,4 +87,22 @@ public static class Sprites
     /// <summary>Light behind what deserves applause.</summary>
     public static Sprite Rays(SKColor color) => Sprite.Of(color, static color =>
         new((canvas, rect) => Grounds.Rays(canvas, rect.MidX, rect.MidY, rect.Width / 2, color), margin: 0));
+
+    /// <summary>The same over a dimmed scene. It fades before the view ends: a window of another shape is dim beside it, too.</summary>
+    /// <param name="view">Where the view lies in the picture.</param>
+    public static Sprite Rays(SKColor color, SKRect view) => Sprite.Of((color, view), static key => new((canvas, rect) =>
+    {
+        var view = key.view;
+        var rim = view.Width / 6;
+        using var fading = new SKPaint { BlendMode = SKBlendMode.DstIn };
+        fading.Shader = SKShader.CreateCompose(
+            Between(new(view.Left, 0), new(view.Right, 0), rim / view.Width), Between(new(0, view.Top), new(0, view.Bottom), rim / view.Height), SKBlendMode.Modulate);
+        canvas.SaveLayer();
+        Grounds.Rays(canvas, rect.MidX, rect.MidY, rect.Width / 2, key.color);
+        canvas.DrawPaint(fading);
+        canvas.Restore();
+
+        static SKShader Between(SKPoint from, SKPoint to, float rim) => SKShader.CreateLinearGradient(
+            from, to, [SKColors.Transparent, SKColors.White, SKColors.White, SKColors.Transparent], [0, rim, 1 - rim, 1], SKShaderTileMode.Clamp);
+    }, margin: 0));
 }
