@@ -18,6 +18,7 @@ public sealed class CanvasBattleTutorial : Node
     private const float HandTop = 1080;
     private const float HalfFinger = 80;
     private const float RoundSeconds = 1.6f;
+    private const float FadeSeconds = 0.2f;
     private const int Dots = 8;
 
     private static readonly Sprite crosshair = new(static (canvas, rect) =>
@@ -67,16 +68,18 @@ public sealed class CanvasBattleTutorial : Node
     private readonly ImageHSBA halo = new(glow) { Name = "Glow" };
     private readonly CardDisplayer card = new(hasBar: false) { Rotation = 6 };
     private readonly ImageHSBA finger = Kit.Icon(SocialSigns.Finger);
+    private readonly BattleManagerBase battle;
     private readonly Vector2 from;
     private readonly Vector2 to;
     private double begin;
+    private bool isLeaving;
 
     /// <param name="battle">Stands still from when the hint appears.</param>
     /// <param name="slot">Of the only card that can be taken.</param>
     /// <param name="place">Where it belongs on the board.</param>
     public CanvasBattleTutorial(BattleManagerBase battle, int slot, Vector2i place)
     {
-        Name = "Hint";
+        (Name, Opacity, this.battle) = ("Hint", 0, battle);
         var world = battle.positionTransformer.BoardToWorldPos(place);
         var hand = battle.GetButtonCardSlots(slot)!;
         to = Drawn(battle.Board.ToView(new(world.X, world.Y)));
@@ -103,11 +106,24 @@ public sealed class CanvasBattleTutorial : Node
         Add(card.Place(0, 0, 100, 122), finger.Place(0, 0, 150, 150), words.Place(110, to.Y - 196, 500, 76), new CanvasDefenseTutorial());
     }
 
+    /// <summary>Its card has been played.</summary>
+    public void Leave() => isLeaving = true;
+
     protected override void Created() => begin = Stage.RealTime;
 
     /// <summary>Presses, drags, lets go, fades.</summary>
     protected override void Update()
     {
+        // A card is on its way as soon as the battle goes on.
+        var isNeeded = !isLeaving && !battle.IsRunning();
+        Opacity = Math.Clamp(Opacity + (isNeeded ? 1 : -1) * Stage.RealDelta / FadeSeconds, 0, 1);
+        Visible = Opacity > 0;
+        if (isLeaving && !Visible)
+        {
+            Destroy();
+            return;
+        }
+
         var time = (float)((Stage.RealTime - begin) % RoundSeconds / RoundSeconds);
         var at = Along(Ease.InOut(Math.Clamp((time - 0.15f) / 0.55f, 0, 1)));
         var isHeld = time is > 0.1f and < 0.75f;

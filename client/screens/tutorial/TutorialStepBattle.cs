@@ -113,13 +113,9 @@ public abstract class TutorialStepBattle : TutorialStep
         Canvas.Add(hint);
         Canvas.BlockBottomCards(slot);
         while (plays == before)
-        {
-            // The card is on its way as soon as the battle goes on.
-            hint.Visible = !Battle.IsRunning();
             yield return null;
-        }
 
-        hint.Destroy();
+        hint.Leave();
         Canvas.BlockBottomCards(-1);
     }
 
