@@ -17,7 +17,7 @@ public sealed record DialogBox(Words Text, Func<Node>? Picture = null);
 public sealed class CanvasDialogTutorial : Node, IPointerClick
 {
     /// <summary>Where the guide is cut off, from the top of the screen: whatever he speaks of stays in view.</summary>
-    public const float AboveChests = 921, AboveHand = 1080, AboveSections = 1160, ScreenEnd = 1280;
+    public const float AboveChests = 921, AboveHand = 1089, AboveSections = 1160, ScreenEnd = 1280;
 
     private const float BoxWidth = 610;
     private const float PictureHeight = 220;
