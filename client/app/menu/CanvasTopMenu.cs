@@ -56,7 +56,10 @@ public sealed class CanvasTopMenu : UI
     protected override void Update()
     {
         var isFlying = flights.IsFlying;
-        if (isFlying && (visit > 0 || (!wasFlying && (!active || Window.Current != null))))
+        // Nothing covers it any more.
+        if (Order != null && active && Window.Current == null)
+            Return();
+        else if (isFlying && (visit > 0 || (!wasFlying && (!active || Window.Current != null))))
             Visit();
         else if (visit > 0 && (visit -= Stage.RealDelta) <= 0)
             Leave();
@@ -106,6 +109,8 @@ public sealed class CanvasTopMenu : UI
 
     private void Return()
     {
+        visit = 0;
+        player.Stop();
         (Order, LetsPointerThrough) = (null, false);
         AnchoredPosition = new(0, active ? Shown : Away);
     }

@@ -35,24 +35,35 @@ public class TopMenuTests
     }
 
     [Fact]
-    public void Under_a_windows_fog_the_bar_comes_to_the_front_where_it_stands()
+    public void The_bar_stands_still_wherever_it_is_in_sight()
     {
-        var (bar, window) = (new CanvasTopMenu(), new Window());
+        var (bar, panel, page) = (new CanvasTopMenu(), new Window(), new Window { executeAnimation = false });
         using var screen = Opened.With(() =>
         {
             var node = new Node();
-            node.Add(bar, window);
+            node.Add(bar, panel, page);
             return node;
         });
-        window.Show();
-        var place = bar.AnchoredPosition;
-
-        screen.Send(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold, received = 50 });
+        var place = bar.Position;
+        panel.Show();
+        Win();
         for (var i = 0; i < 300; i++)
         {
             screen.Host.Frames();
-            Assert.Equal(place, bar.AnchoredPosition);
+            Assert.Equal(place, bar.Position);
         }
+
+        panel.Hide();
+        page.Show();
+        Win();
+        screen.Host.Frames(3);
+        Assert.NotEqual(place, bar.Position);
+
+        page.Hide();
+        screen.Host.Frames(2);
+        Assert.Equal(place, bar.Position);
+
+        void Win() => screen.Send(MessageTypes.ShowTranslateEffect, new TranslateEffectMessage { particleTypes = ParticleTypes.Gold, received = 50 });
     }
 
     [Fact]
