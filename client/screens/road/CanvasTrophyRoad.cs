@@ -56,7 +56,7 @@ public sealed class CanvasTrophyRoad : Window
         scroll.Add(glide, slowGlide);
         var panel = new Node { Name = "Bottom", Touchable = true };
         panel.Add(new ImageHSBA(MenuPictures.Shelf), buttonClose.Place(240, 16, 240, 88));
-        Add(scroll.Fill(bottom: PanelHeight), leagueSeparator, buttonUp.Place(318, 14, 84, 88), buttonDown,
+        Add(new ImageHSBA(Sprites.Quilt) { Name = "Ground" }, scroll.Fill(bottom: PanelHeight), leagueSeparator, buttonUp.Place(318, 14, 84, 88), buttonDown,
             panel.Place(0, view.Y - PanelHeight, view.X, PanelHeight), shield);
         buttonClose.onClick += Hide;
         buttonUp.onClick += () => glide.Go(FocusPlace);
