@@ -24,14 +24,20 @@ public sealed class Surroundings : IDisposable
     private Painting? shown;
     private Painting? former;
     private double changed;
+    private bool wasSeen;
 
     /// <param name="dimness">What lies over the view, lies over them, too.</param>
     /// <param name="time">In seconds.</param>
     public void Draw(SKCanvas canvas, SKSizeI window, SKRectI view, Action<SKCanvas, SKRect>? scenery, SKColor dimness, double time)
     {
-        // Rounding may leave a pixel free.
-        if (scenery == null || (view.Left < 2 && view.Top < 2))
+        if (scenery == null)
             return;
+        // Rounding may leave a pixel free.
+        if (view.Left < 2 && view.Top < 2)
+        {
+            wasSeen = true;
+            return;
+        }
 
         if (next is { IsCompleted: true })
         {
@@ -43,19 +49,24 @@ public sealed class Surroundings : IDisposable
         if (next == null && shown?.IsOf(window, view, scenery) != true)
             next = Begin(window, view, scenery);
 
-        var fresh = Math.Clamp((time - changed) / FadeSeconds, 0, 1);
-        if (fresh < 1)
-        {
-            Draw(canvas, former, window, view, 1);
-        }
-        else
+        var fresh = (float)Math.Clamp((time - changed) / FadeSeconds, 0, 1);
+        if (fresh == 1)
         {
             former?.Dispose();
             former = null;
         }
 
-        Draw(canvas, shown, window, view, (float)fresh);
-        Dim(canvas, window, view, dimness);
+        // When the game starts, they appear out of the sky. Later the sky would flare up beside the view.
+        var isFitting = (fresh < 1 ? former : shown)?.IsWide == view.Left >= 2;
+        if (wasSeen && !isFitting)
+            Fill(canvas, window, view, shade);
+        wasSeen |= isFitting;
+
+        if (fresh < 1)
+            Draw(canvas, former, window, view, 1);
+        Draw(canvas, shown, window, view, fresh);
+        if (shown != null)
+            Fill(canvas, window, view, dimness);
     }
 
     public void Dispose()
@@ -79,11 +90,11 @@ public sealed class Surroundings : IDisposable
         canvas.DrawImage(painting.After, after, SKSamplingOptions.Default, paint);
     }
 
-    private void Dim(SKCanvas canvas, SKSizeI window, SKRectI view, SKColor dimness)
+    private void Fill(SKCanvas canvas, SKSizeI window, SKRectI view, SKColor color)
     {
-        if (shown == null || dimness.Alpha == 0)
+        if (color.Alpha == 0)
             return;
-        paint.Color = dimness;
+        paint.Color = color;
         var (before, after) = Bars(window, view);
         canvas.DrawRect(before, paint);
         canvas.DrawRect(after, paint);

@@ -44,4 +44,24 @@ public class SurroundingsTests
             return pixels.GetPixelColor(x, y);
         }
     }
+
+    [Fact]
+    public void The_sky_doesnt_shine_beside_a_view_that_filled_its_window()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(900, 400));
+        using var surroundings = new Surroundings();
+
+        Frame(new(0, 0, 900, 400));
+        Frame(new(337, 0, 563, 400));
+
+        using var pixels = surface.PeekPixels();
+        Assert.NotEqual(SKColors.Blue, pixels.GetPixelColor(0, 0));
+        Assert.Equal(SKColors.Blue, pixels.GetPixelColor(450, 200));
+
+        void Frame(SKRectI view)
+        {
+            surface.Canvas.Clear(SKColors.Blue);
+            surroundings.Draw(surface.Canvas, new(900, 400), view, static (canvas, _) => canvas.DrawColor(SKColors.Green), SKColors.Transparent, time: 9);
+        }
+    }
 }
