@@ -24,6 +24,7 @@ public sealed class Surroundings : IDisposable
     private Painting? shown;
     private Painting? former;
     private double changed;
+    private SKColor dusk;
     private bool wasSeen;
 
     /// <param name="dimness">What lies over the view, lies over them, too.</param>
@@ -66,7 +67,7 @@ public sealed class Surroundings : IDisposable
             Draw(canvas, former, window, view, 1);
         Draw(canvas, shown, window, view, fresh);
         if (shown != null)
-            Fill(canvas, window, view, dimness);
+            Fill(canvas, window, view, Dusk(scenery, dimness, fresh));
     }
 
     public void Dispose()
@@ -88,6 +89,17 @@ public sealed class Surroundings : IDisposable
         var (before, after) = Bars(window, view);
         canvas.DrawImage(painting.Before, before, SKSamplingOptions.Default, paint);
         canvas.DrawImage(painting.After, after, SKSamplingOptions.Default, paint);
+    }
+
+    /// <summary>A scene takes its fog along when it ends. Its scenery stays as dark as it was until the next one is there.</summary>
+    private SKColor Dusk(Action<SKCanvas, SKRect> scenery, SKColor dimness, float fresh)
+    {
+        if (shown!.Scenery != scenery)
+            return dusk;
+        if (former == null || former.Scenery == scenery)
+            return dusk = dimness;
+        var darker = dusk.Alpha > dimness.Alpha ? dusk : dimness;
+        return darker.WithAlpha((byte)(dusk.Alpha + (dimness.Alpha - dusk.Alpha) * fresh));
     }
 
     private void Fill(SKCanvas canvas, SKSizeI window, SKRectI view, SKColor color)

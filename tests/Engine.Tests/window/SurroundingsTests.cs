@@ -25,6 +25,11 @@ public class SurroundingsTests
         Assert.True(Comes(static (canvas, _) => canvas.DrawColor(SKColors.Red), static color => color == SKColors.Black));
         Assert.Equal(SKColors.Blue, Seen(width / 2, height / 2));
 
+        // It goes with its scene, but the scenery doesn't flare up before the next one is there.
+        fog = SKColors.Transparent;
+        Frame(static (canvas, _) => canvas.DrawColor(SKColors.Green));
+        Assert.Equal(SKColors.Black, Seen(0, 0));
+
         // Another thread paints it.
         bool Comes(Action<SKCanvas, SKRect> scenery, Func<SKColor, bool> isIt) => SpinWait.SpinUntil(() =>
         {
