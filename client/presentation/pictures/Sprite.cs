@@ -96,16 +96,7 @@ public sealed class Sprite
     private Baking Find(Vector2 size)
     {
         var key = stretched != null ? (0, 0, Scale) : ((int)MathF.Round(size.X), (int)MathF.Round(size.Y), Scale);
-        if (baked.TryGetValue(key, out var texture))
-            return texture;
-        // The old scale doesn't come back, so its pictures can go.
-        foreach (var old in baked.Keys)
-        {
-            if (old.Scale != Scale)
-                baked.TryRemove(old, out _);
-        }
-
-        return baked.GetOrAdd(key, key => new(() => Make(key)));
+        return baked.TryGetValue(key, out var texture) ? texture : baked.GetOrAdd(key, key => new(() => Make(key)));
     }
 
     private Texture Make((int Width, int Height, float Scale) key)
@@ -113,6 +104,13 @@ public sealed class Sprite
         var texture = stretched?.Invoke(key.Scale) ?? sized!(key.Width, key.Height, key.Scale);
         if (texture.Part.Width * texture.Part.Height >= Large)
             large.Enqueue((this, key));
+        // The old scale doesn't come back. Until now, its pictures have stood in for the new one.
+        foreach (var old in baked.Keys)
+        {
+            if (key.Scale == Scale && old.Scale != Scale)
+                baked.TryRemove(old, out _);
+        }
+
         return texture;
     }
 

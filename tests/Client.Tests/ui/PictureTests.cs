@@ -31,6 +31,33 @@ public class PictureTests
         Assert.False(note.Active);
     }
 
+    [Fact]
+    public void A_picture_stays_in_a_window_of_another_size_until_it_is_sharp_there()
+    {
+        var (scale, size) = (Sprite.Scale, new Vector2(40, 60));
+        using var brush = new ManualResetEventSlim(true);
+        var sprite = new Sprite((_, _) => brush.Wait());
+        var before = sprite.Bake(size);
+        brush.Reset();
+        try
+        {
+            Sprite.Scale = 2 * scale;
+
+            Assert.Null(sprite.BakeAside(size));
+            Assert.Same(before, sprite.FindAlike(size));
+
+            brush.Set();
+            var sharp = sprite.Bake(size);
+            Assert.NotSame(before, sharp);
+            Assert.Same(sharp, sprite.FindAlike(size));
+        }
+        finally
+        {
+            Sprite.Scale = scale;
+            brush.Set();
+        }
+    }
+
     /// <summary>Three sprites a phase; the end is asked for after 1.3 seconds.</summary>
     [Theory]
     [InlineData(0.5f, 0.5f, 0.5f, "spawn 0 1 2 3 4 5 3 4 6 7 8 end -1")]
