@@ -120,9 +120,9 @@ public sealed class Pointers
         pointer.Presser = Handler<IPointerDown>(pointer.Pressed) ?? Handler<IPointerUp>(pointer.Pressed);
         pointer.Clicker = clicker;
         pointer.Dragger = Handler<IDrag>(pointer.Pressed);
-        Send<IPointerDown>(pointer.Presser, pointer, static (node, e) => node.OnPointerDown(e));
         for (var node = Handler<IPotentialDrag>(pointer.Pressed); node != null; node = Handler<IPotentialDrag>(node.Parent))
             Send<IPotentialDrag>(node, pointer, static (node, e) => node.OnPotentialDrag(e));
+        Send<IPointerDown>(pointer.Presser, pointer, static (node, e) => node.OnPointerDown(e));
     }
 
     private static void Drag(PointerEvent pointer)

@@ -10,6 +10,9 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
     /// <summary>Units that one line of the wheel moves.</summary>
     private const float WheelLine = 80;
 
+    /// <summary>Units a second from which on nobody can aim at what passes.</summary>
+    private const float Running = 300;
+
     private Vector2 dragStart;
     private Vector2 velocity;
     private Vector2 previousPosition;
@@ -126,7 +129,13 @@ public class ScrollView : Node, IPotentialDrag, IBeginDrag, IEndDrag, IWheel
 
     public virtual bool TakesDrag(Vector2 way) => !SharesDrags || (Math.Abs(way.X) > Math.Abs(way.Y) ? Horizontal : Vertical);
 
-    public virtual void OnPotentialDrag(PointerEvent e) => StopMovement();
+    public virtual void OnPotentialDrag(PointerEvent e)
+    {
+        // Such a press stops the content and isn't meant for what happens to lie there.
+        if (velocity.Length() > Running)
+            e.Presser = e.Clicker = null;
+        StopMovement();
+    }
 
     public virtual void OnBeginDrag(PointerEvent e)
     {

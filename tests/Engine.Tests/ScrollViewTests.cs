@@ -75,6 +75,22 @@ public sealed class ScrollViewTests : IDisposable
         Assert.Equal(1, view.Content.Children.Sum(row => ((Button)row).Clicks));
     }
 
+    [Fact]
+    public void A_press_that_stops_a_fling_clicks_nothing()
+    {
+        host.Drag(view, 0, -200);
+        var flung = Scrolled;
+        host.Frames(5);
+        Assert.True(Scrolled > flung);
+
+        host.Tap(200, 200);
+        Assert.Equal((0, Vector2.Zero), (Clicks(), view.Velocity));
+        host.Tap(200, 200);
+        Assert.Equal(1, Clicks());
+
+        int Clicks() => view.Content.Children.Sum(row => ((Button)row).Clicks);
+    }
+
     [Theory]
     [InlineData(MovementType.Elastic, -200, -70, 0)]
     [InlineData(MovementType.Clamped, 0, 0, 0)]
