@@ -21,6 +21,7 @@ public sealed class CanvasClanBroadcast : Window
         head.Add(clanEmblemDisplayer.Place(232, 0, 120, 120));
         buttonSend.Label.FontSize = 36;
         Add(Kit.Frame(Words.ALetterToAll, head, textTitleMessage, textMessage, buttonSend));
+        (textTitleMessage.Next, textMessage.Next) = (textMessage, textTitleMessage);
         textTitleMessage.onValueChange += _ => Validate();
         textMessage.onValueChange += _ => Validate();
         buttonSend.onClick += () =>

@@ -46,6 +46,7 @@ public sealed class ClanEditor : Node
         Line(1, Words.TrophiesNeeded, new Stepper(Kit.Row(Kit.Icon(Treasure.Trophy, 38), textRequiredRating), ChangeArena));
         Line(2, Words.Country, buttonCountry);
 
+        (textName.Next, textDescription.Next) = (textDescription, textName);
         textName.onValueChange += OnNameChange;
         buttonCountry.onSelected += code => clanData.CountryCode = code;
 
