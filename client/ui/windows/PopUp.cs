@@ -91,14 +91,17 @@ public class PopUp : UI, IPointerClick
     {
         PopUpState = PopUpState.Idle;
         if (ActiveInTree)
-        {
             Singleton.Instance.SoundPlayer.PlaySound(Sounds.CloseWindow);
-            if (imageFogPopUp.Visible)
-                clearedAt = Stage.RealTime;
-        }
-
-        Active = false;
+        Vanish();
         onHidePopUp?.Invoke();
+    }
+
+    /// <summary>Goes with its fog, and without a sound.</summary>
+    protected void Vanish()
+    {
+        if (ActiveInTree && imageFogPopUp.Visible)
+            clearedAt = Stage.RealTime;
+        Active = false;
     }
 
     /// <summary>

@@ -136,7 +136,7 @@ public class Window : PopUp
             var window = windowHistory[^1];
             windowHistory.RemoveAt(windowHistory.Count - 1);
             if (window != but)
-                window.Active = false;
+                window.Vanish();
         }
     }
 

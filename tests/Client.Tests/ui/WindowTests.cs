@@ -26,7 +26,7 @@ public class WindowTests
     [Fact]
     public void The_screen_stays_dim_while_a_window_takes_the_place_of_another()
     {
-        using var host = Given.Stage(first, second);
+        using var host = Given.Stage(first, second, third);
         first.Show();
         // Later than any other test closes a window: the last time is remembered.
         host.Seconds(20);
@@ -34,6 +34,12 @@ public class WindowTests
         second.Show();
         host.Frames();
         Assert.Equal(1, second.Find<Fog>()!.Opacity);
+
+        host.Seconds(1);
+        Window.CloseAll();
+        third.Show();
+        host.Frames();
+        Assert.Equal(1, third.Find<Fog>()!.Opacity);
     }
 
     [Fact]
