@@ -296,6 +296,22 @@ public class ChatTests
         Assert.Equal(0, screen.Host.Find("Talk").AnchoredPosition.Y, 0.5f);
     }
 
+    [Fact]
+    public void A_new_text_pulls_nothing_from_under_the_finger()
+    {
+        using var screen = Open(static () => new() { Messages = { Enumerable.Range(1, 20).Select(index => ChatPages.Text(Member(index), $"text {index}", (uint)(1000 + index))) } }, seen: 5000);
+        var (row, finger) = (screen.Host.Find("text 17"), screen.Host.Find<ScrollView>().Viewport.Corners.LowerLeft + new Vector2(300, 200));
+        screen.Host.Press(finger);
+        screen.Host.Move(finger + new Vector2(0, -100));
+        screen.Host.Move(finger + new Vector2(0, -200));
+        var before = row.Position.Y;
+
+        screen.Send(MessageTypes.Chat, ChatPages.Live(ChatPages.Text(Member(3), "new", 6000)));
+        screen.Host.Move(finger + new Vector2(0, -210));
+
+        Assert.Equal(before - 10, row.Position.Y, 0.5f);
+    }
+
     [Theory]
     [InlineData("  hi   there  ", "hi there")]
     [InlineData("   ", null)]

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Language;
 using Look;
@@ -292,7 +291,7 @@ internal sealed class ChatMessageList : Node
         change();
         msgContainer.Arrange();
         if (reading is { IsAlive: true })
-            msgContainer.AnchoredPosition += new Vector2(0, place - reading.Corners.UpperLeft.Y);
+            scrollViewChatMessages.Shift(new(0, place - reading.Corners.UpperLeft.Y));
     }
 
     private ChatDisplayer? FirstInView()
