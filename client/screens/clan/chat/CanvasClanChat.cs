@@ -21,6 +21,7 @@ public sealed partial class CanvasClanChat : TabPanel
 
     private readonly ButtonClanInfoChat buttonClanInfoChat = new();
     private readonly ChatMessageList messages = new();
+    private readonly ClipPlayer rising;
     private readonly Node panelButtons = new() { Name = "Actions" };
     private readonly Node panelSendText = new() { Name = "Writing", Active = false };
     private readonly ReboundButton buttonShowText;
@@ -39,6 +40,7 @@ public sealed partial class CanvasClanChat : TabPanel
     {
         // Hidden, and yet listening: the clan's history comes before the login is announced.
         StartsHidden = true;
+        rising = new(messages) { UsesRealTime = true };
         wishing = new(this, ClanMessageTypes.CardRequest, UpdateRequestCardTimer);
         challenge = new(this, ClanMessageTypes.FriendlyMatch, UpdateFriendlyBattle);
         var placeholder = Kit.QuietText(Words.SaySomething, 25).On(SKTextAlign.Left);
@@ -79,6 +81,7 @@ public sealed partial class CanvasClanChat : TabPanel
         clanChatEmotes.onHide += () =>
         {
             ShowButtons();
+            rising.Stop();
             messages.Fill(top: HeaderHeight, bottom: BarHeight);
         };
         _ = new ButtonSendMessage(buttonRequestCard, MessageTypes.ShowRequestCard);
@@ -219,7 +222,8 @@ public sealed partial class CanvasClanChat : TabPanel
     {
         panelButtons.Active = false;
         clanChatEmotes.Show();
-        messages.Fill(top: HeaderHeight, bottom: clanChatEmotes.Height);
+        // The talk rises with them.
+        rising.Play(new Clip(Slide).Move((float bottom) => messages.Fill(top: HeaderHeight, bottom: bottom), (0, BarHeight), (Slide, clanChatEmotes.Height, Ease.Out)));
     }
 
     private static void SlideIn(Node panel) => new ClipPlayer(panel) { UsesRealTime = true }.Play(
