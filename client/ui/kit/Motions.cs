@@ -36,15 +36,15 @@ public static class Motions
         }
     }
 
-    /// <summary>Lets the children appear one after the other.</summary>
-    public static void PopEach(this Node group, float delay = 0.04f)
+    /// <summary>Lets the children appear one after the other, in their own order or in this one.</summary>
+    public static void PopEach(this Node group, float delay = 0.04f, IEnumerable<Node>? order = null)
     {
         if (group.ActiveInTree)
             group.Run(Steps());
 
         IEnumerator Steps()
         {
-            var parts = group.Children.Where(static part => part.Active).ToList();
+            var parts = (order ?? group.Children).Where(static part => part.Active).ToList();
             try
             {
                 foreach (var part in parts)

@@ -20,6 +20,9 @@ public sealed class RowList<T> : Node
     /// <param name="from">The item on top, where the player should read on instead.</param>
     public void Show(IEnumerable<T> items, int? from = null) => list.ChangeList([.. items], from ?? -1);
 
+    /// <summary>Lets the rows appear one after the other, from the top.</summary>
+    public void PopEach(float delay) => Scroll.Content.PopEach(delay, list.Rows);
+
     /// <summary>Appends a page that was asked for.</summary>
     public void AddPage(IEnumerable<T> items, int page) => list.AddList(items, page);
 }

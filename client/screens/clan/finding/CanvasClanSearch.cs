@@ -70,6 +70,9 @@ public sealed class CanvasClanSearch : TabPanel
         if (ServiceProvider.gameService.ClanData != null)
             return;
         ClearInputText();
+        // What was found before the player joined is long out of date.
+        results.Show([]);
+        containerNoResults.Active = false;
         ShowRecommended();
     }
 
@@ -129,6 +132,6 @@ public sealed class CanvasClanSearch : TabPanel
 
         containerNoResults.Active = answer.ResultClans.Count == 0;
         results.Show(answer.ResultClans, from: 0);
-        results.Scroll.Content.PopEach(0.03f);
+        results.PopEach(0.03f);
     }
 }
