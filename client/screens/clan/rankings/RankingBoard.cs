@@ -7,6 +7,9 @@ namespace OrvClient.UI;
 internal sealed class RankingBoard<T> : Node where T : class, IRank
 {
     private const float BoardHeight = 118;
+
+    /// <summary>Below the row at the lower edge, where the menu's raised tab reaches over the board.</summary>
+    private const float TabHeight = 16;
     private const float Tolerance = 10;
 
     private readonly RowList<T> list;
@@ -82,8 +85,10 @@ internal sealed class RankingBoard<T> : Node where T : class, IRank
             return;
         shownSide = side;
         board.Active = side != Sides.None;
-        if (board.Active)
-            board.Place(0, side == Sides.Up ? 0 : Height - BoardHeight, 720, BoardHeight);
+        if (side == Sides.Up)
+            board.Place(0, 0, 720, BoardHeight);
+        else if (side == Sides.Down)
+            board.Place(0, Height - BoardHeight - TabHeight, 720, BoardHeight + TabHeight);
     }
 
     /// <summary>Behind which edge the row lies.</summary>
@@ -93,7 +98,7 @@ internal sealed class RankingBoard<T> : Node where T : class, IRank
         var seen = list.Scroll.Content.AnchoredPosition.Y;
         if (seen >= top + Tolerance)
             return Sides.Up;
-        return seen + list.Scroll.Viewport.Height < top + RankingItem<T>.RowHeight - Tolerance ? Sides.Down : Sides.None;
+        return seen + list.Scroll.Viewport.Height < top + RankingItem<T>.RowHeight ? Sides.Down : Sides.None;
     }
 
     private enum Sides
