@@ -65,13 +65,10 @@ public sealed class FXAnimatedMotor(Film? cycleAnim, Film? endAnim = null) : FXB
         BattleManagerBase.Instance.PlaySound(endClip);
         if (shakeCameraOnEnd)
             MessageManager.SendMessage(MessageTypes.ShakeCamera);
-        if (endAnim == null)
-        {
+        if (endAnim != null)
+            (Film, IsReversed, Shadow) = (endAnim, false, 0);
+        else
             Destroy(endExtraDuration);
-            return;
-        }
-
-        (Film, IsReversed, Shadow) = (endAnim, false, 0);
     }
 
     protected override void Update()
