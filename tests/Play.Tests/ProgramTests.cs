@@ -102,7 +102,7 @@ public sealed class ProgramTests : IDisposable
 
     internal static void AskToEnd(Process process) => Signal(process, "TERM");
 
-    private static void Signal(Process process, string name)
+    internal static void Signal(Process process, string name)
     {
         using var kill = Process.Start("sh", ["-c", $"kill -{name} {process.Id}"]);
         kill.WaitForExit();

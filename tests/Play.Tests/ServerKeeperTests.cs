@@ -67,11 +67,8 @@ public sealed class ServerKeeperTests : IDisposable
         await server.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken);
 
         // Left to itself, the server would end with the first signal, before the second one comes.
-        foreach (var signal in new[] { "-INT", "-TERM" })
-        {
-            using var kill = Process.Start("kill", [signal, $"{server.Id}"]);
-            await kill.WaitForExitAsync(TestContext.Current.CancellationToken);
-        }
+        foreach (var signal in new[] { "INT", "TERM" })
+            ProgramTests.Signal(server, signal);
 
         await server.WaitForExitAsync(TestContext.Current.CancellationToken);
         Assert.Equal(128 + 15, server.ExitCode);
