@@ -32,3 +32,9 @@ catch (UsageException error)
     Console.Error.WriteLine(error.Message);
     return 2;
 }
+catch (TypeInitializationException error) when (error.GetBaseException() is DllNotFoundException missing)
+{
+    // Its second line is the reason; the others are where it was looked for.
+    Console.Error.WriteLine($"This system lacks a library that the game needs. {missing.Message.Split('\n').ElementAtOrDefault(1) ?? missing.Message}");
+    return 2;
+}
