@@ -43,8 +43,8 @@ public sealed class BattleManager : BattleManagerBase
     public BattleManager() : base(Offset, new BattleHudController(isReplay: false))
     {
         panelPlayerCards = new(Simulator.playersDictionary[team0.PlayerId].deck, 0, positionTransformer, areaInputCards, teamColor0);
-        // A card passes over the players' plates on its way to the board.
-        Add(areaInputCards, hudController, panelPlayerCards, new BattleSpeedController(isReplay: false), new ChatBattleManager(),
+        // A card passes over the players' plates and the chat on its way to the board.
+        Add(areaInputCards, hudController, new BattleSpeedController(isReplay: false), new ChatBattleManager(), panelPlayerCards,
             new CanvasBattleDynamicUI(hudController), new ConnectedController { StartsHidden = service.HasConnection }.Place(640, 180, 80, 80));
     }
 

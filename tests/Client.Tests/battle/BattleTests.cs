@@ -656,9 +656,13 @@ public class BattleTests
         Assert.True(card.Find<ImageHSBA>(static picture => picture.Name == "Selected")!.Active);
         Assert.False(chat.ChatOpened);
 
-        ground.Host.Tap(chat.Find<BlockButton>()!);
-        ground.Host.Tap(360, 400);
-        Assert.False(chat.ChatOpened);
+        // A press outside only closes it: on the board, and on the way out of the battle.
+        foreach (var (x, y) in new[] { (360, 400), (680, 124) })
+        {
+            ground.Host.Tap(chat.Find<BlockButton>()!);
+            ground.Host.Tap(x, y);
+            Assert.False(chat.ChatOpened);
+        }
 
         ground.Host.Tap(chat.Find<BlockButton>()!);
         Assert.True(chat.ChatOpened);

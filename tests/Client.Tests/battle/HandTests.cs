@@ -214,8 +214,13 @@ public sealed class HandTests : IDisposable
     public void A_card_is_in_front_of_whatever_it_is_carried_over()
     {
         ground.Until(() => ground.Elixir == 7);
-        var (card, neighbour) = (ground.Hand.First(), ground.Hand.ElementAt(1));
-        foreach (var (below, place) in new[] { ((Node)neighbour, neighbour.ToView(neighbour.Size / 2)), (ground.Host.Find("Player 0"), new(190, 225)) })
+        var (first, neighbour, last) = (ground.Hand.First(), ground.Hand.ElementAt(1), ground.Hand.Last());
+        foreach (var (card, below, place) in new[]
+        {
+            (first, (Node)neighbour, neighbour.ToView(neighbour.Size / 2)),
+            (first, ground.Host.Find("Player 0"), new(190, 225)),
+            (last, ground.Host.Find<ChatBattleManager>(), new(668, 240)),
+        })
         {
             ground.Carry(card, place);
             var shown = Pixel(card.ToView(card.Size / 2));
